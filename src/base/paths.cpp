@@ -1,0 +1,35 @@
+#include "base/paths.hpp"
+
+#include <cstdlib>
+#include <stdexcept>
+
+namespace {
+namespace fs = std::filesystem;
+
+fs::path& Folder() {
+  static fs::path folder;
+  return folder;
+}
+
+fs::path Place(const char* _variable, const char* _belowHome, const char* _name) {
+  if (!Folder().empty()) return Folder() / _name;
+  const char* given = std::getenv(_variable);
+  if (given && *given == '/') return fs::path(given) / "wickwarden";  // relative ones do not count
+  const char* home = std::getenv("HOME");
+  return fs::path(home && *home ? home : "/tmp") / _belowHome / "wickwarden";
+}
+}
+
+void Paths::UseFolder(const fs::path& _folder) { Folder() = fs::absolute(_folder); }
+fs::path Paths::Config() { return Place("XDG_CONFIG_HOME", ".config", "config"); }
+fs::path Paths::Data() { return Place("XDG_DATA_HOME", ".local/share", "data"); }
+fs::path Paths::State() { return Place("XDG_STATE_HOME", ".local/state", "state"); }
+fs::path Paths::Cache() { return Place("XDG_CACHE_HOME", ".cache", "cache"); }
+fs::path Paths::Program() { return fs::read_symlink("/proc/self/exe").parent_path(); }
+
+fs::path Paths::Content() {
+  for (fs::path folder = Program();; folder = folder.parent_path()) {
+    if (fs::is_directory(folder / "content")) return folder / "content";
+    if (folder == folder.root_path()) throw std::runtime_error("the game's content folder is missing beside the program");
+  }
+}

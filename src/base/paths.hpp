@@ -1,0 +1,16 @@
+#pragma once
+#include <filesystem>
+
+// Where files belong, as people expect it on a desktop. UseFolder puts everything below one folder instead: for tests, for
+// several players on one computer, for a game on a stick.
+namespace Paths {
+void UseFolder(const std::filesystem::path& _folder);
+std::filesystem::path Config();   // settings and preferences
+std::filesystem::path Data();     // what a player must not lose: sign-in, a server's players
+std::filesystem::path State();    // logs
+std::filesystem::path Cache();    // downloads: may be deleted at any time
+std::filesystem::path Program();  // the folder of the running program
+
+// Beside an installed program; in a checkout its own folder.
+std::filesystem::path Content();
+}

@@ -1,0 +1,69 @@
+#include "app/driver.hpp"
+
+#include "base/numbers.hpp"
+
+#include <sstream>
+
+namespace {
+std::map<std::string, Driver::Line, std::less<>>& Lines() {
+  static std::map<std::string, Driver::Line, std::less<>> lines;
+  return lines;
+}
+}
+
+Words::Words(std::string_view _line) {
+  for (;;) {
+    _line = TrimBlanks(_line);
+    if (_line.empty() || _line.starts_with('#')) return;
+    const bool isQuoted = _line.starts_with('"');
+    if (isQuoted) _line.remove_prefix(1);
+    const size_t end = _line.find(isQuoted ? '"' : ' ');
+    if (isQuoted && end == _line.npos) throw ScriptFailure("a quote without its end");
+    m_words.emplace_back(_line.substr(0, end));
+    _line.remove_prefix(end == _line.npos ? _line.size() : end + 1);
+  }
+}
+std::string Words::Take(const char* _what) {
+  if (m_words.empty()) throw ScriptFailure(std::string(_what) + " is missing");
+  std::string word = std::move(m_words.front());
+  m_words.pop_front();
+  return word;
+}
+double Words::TakeNumber(const char* _what) {
+  const std::string word = Take(_what);
+  const std::optional<double> number = ParseNumber<double>(word);
+  if (!number) throw ScriptFailure(word + " is no number of " + _what);
+  return *number;
+}
+
+bool Driver::AddLine(const char* _name, Line _line) {
+  if (Lines().emplace(_name, _line).second) return true;
+  std::fprintf(stderr, "two lines are called %s\n", _name);
+  std::abort();
+}
+
+void Driver::Run(const std::string& _script) { Start(RunLines(_script)); }
+
+void Driver::Fail(const std::string& _reason) {
+  if (m_failure.empty()) m_failure = "line " + std::to_string(m_line) + ": " + _reason;
+  m_isOver = true;
+}
+
+Routine Driver::RunLines(std::string _script) {
+  std::istringstream script(_script);
+  try {
+    for (std::string text; std::getline(script, text) && !m_isOver;) {
+      m_line++;
+      Words words(text);
+      if (words.IsEmpty()) continue;
+      const std::string name = words.Take("a line");
+      const auto found = Lines().find(name);
+      if (found == Lines().end()) throw ScriptFailure("unknown line " + name);
+      Routine line = found->second(*this, words);
+      co_await line;
+    }
+  } catch (const std::exception& error) {
+    Fail(error.what());
+  }
+  m_isOver = true;
+}

@@ -2,6 +2,7 @@
 #include "base/errors.hpp"
 #include "base/list.hpp"
 #include "base/object.hpp"
+#include "base/vector2.hpp"
 
 #include <concepts>
 #include <cstddef>
@@ -51,6 +52,7 @@ struct TypeInfo {
   std::string name;
   std::vector<FieldInfo> fields = {};  // records and components: those of the base first
   const EnumInfo* members = nullptr;   // enums
+  size_t count = 0;                    // of values side by side, for types that are read from several places
   ContainerInfo container = {};
   std::string (*toText)(const void*) = nullptr;  // types with a text form of their own
   std::string (*toJson)(const void*) = nullptr;  // where JSON writes another text than forms and cells
@@ -205,4 +207,10 @@ TypeInfo DescribePart(bool _isRequired) {
 template <class T>
 struct Describe<Ref<T>> {
   static TypeInfo Make() { return DescribePart<Ref<T>>(true); }
+};
+
+// Its text: two numbers with a comma or a blank between them; one alone leaves the second 0.
+template <>
+struct Describe<Vector2> {
+  static TypeInfo Make();
 };

@@ -1,0 +1,97 @@
+#include "balance/archive.hpp"
+
+#include "base/errors.hpp"
+
+#include <zip.h>
+
+#include <memory>
+
+namespace {
+constexpr zip_uint64_t MostBytes = 256 << 20;  // all files together; real archives have one or two million
+
+struct Discard {
+  void operator()(zip_t* _zip) const { zip_discard(_zip); }
+  void operator()(zip_file_t* _file) const { zip_fclose(_file); }
+};
+using Zip = std::unique_ptr<zip_t, Discard>;
+
+std::string TextOf(zip_error_t& _error) {
+  std::string text = zip_error_strerror(&_error);
+  zip_error_fini(&_error);
+  return text;
+}
+
+zip_source_t* Source(const void* _bytes, size_t _size) {
+  zip_error_t error;
+  zip_error_init(&error);
+  zip_source_t* source = zip_source_buffer_create(_bytes, _size, 0, &error);
+  if (!source) throw std::runtime_error(TextOf(error));
+  return source;
+}
+
+Zip Open(zip_source_t* _source, int _flags) {
+  zip_error_t error;
+  zip_error_init(&error);
+  Zip zip(zip_open_from_source(_source, _flags, &error));
+  if (zip) return zip;
+  zip_source_free(_source);
+  throw BadInput("no archive: " + TextOf(error));
+}
+
+std::string ReadEntry(zip_t* _zip, const zip_stat_t& _entry) {
+  const std::unique_ptr<zip_file_t, Discard> file(zip_fopen_index(_zip, _entry.index, 0));
+  if (!file) throw BadInput(std::string(_entry.name) + ": " + zip_strerror(_zip));
+  std::string content(_entry.size, '\0');
+  for (size_t read = 0; read < content.size();) {
+    const zip_int64_t count = zip_fread(file.get(), content.data() + read, content.size() - read);
+    if (count <= 0) throw BadInput(std::string(_entry.name) + ": " + zip_file_strerror(file.get()));
+    read += static_cast<size_t>(count);
+  }
+  char end;
+  if (zip_fread(file.get(), &end, 1) != 0) throw BadInput(std::string(_entry.name) + ": damaged or longer than it says");  // checks the sum, too
+  return content;
+}
+}
+
+Archive::Files Archive::Unpack(std::string_view _bytes, const std::string& _password) {
+  if (_bytes.empty()) throw BadInput("no archive: it is empty");
+  const Zip zip = Open(Source(_bytes.data(), _bytes.size()), ZIP_RDONLY | ZIP_CHECKCONS);
+  if (zip_set_default_password(zip.get(), _password.c_str()) != 0) throw BadInput(zip_strerror(zip.get()));
+  Files files;
+  zip_uint64_t total = 0;
+  const zip_int64_t count = zip_get_num_entries(zip.get(), 0);
+  for (zip_int64_t i = 0; i < count; i++) {
+    zip_stat_t entry;
+    if (zip_stat_index(zip.get(), static_cast<zip_uint64_t>(i), ZIP_FL_ENC_UTF_8, &entry) != 0 || !(entry.valid & ZIP_STAT_SIZE)) throw BadInput("an entry without its size");
+    const std::string name = entry.name;
+    if (name.empty() || name.find_first_of("/\\") != name.npos) throw BadInput("an entry with a path in its name");
+    if (entry.size > MostBytes || (total += entry.size) > MostBytes) throw BadInput("an archive that is far too large");
+    files[name] = ReadEntry(zip.get(), entry);
+  }
+  return files;
+}
+
+std::string Archive::Pack(const Files& _files, const std::string& _password) {
+  zip_source_t* target = Source(nullptr, 0);
+  zip_source_keep(target);  // closing the archive gives one reference back
+  const std::unique_ptr<zip_source_t, decltype(&zip_source_free)> kept(target, &zip_source_free);
+  Zip zip = Open(target, ZIP_CREATE | ZIP_TRUNCATE);
+  const auto check = [&](bool _isRight) {
+    if (!_isRight) throw std::runtime_error(zip_strerror(zip.get()));
+  };
+  for (const auto& [name, content] : _files) {
+    zip_source_t* source = zip_source_buffer(zip.get(), content.data(), content.size(), 0);
+    const zip_int64_t index = source ? zip_file_add(zip.get(), name.c_str(), source, ZIP_FL_ENC_UTF_8) : -1;
+    check(index >= 0);
+    check(zip_file_set_encryption(zip.get(), static_cast<zip_uint64_t>(index), ZIP_EM_AES_128, _password.c_str()) == 0);
+  }
+  check(zip_close(zip.get()) == 0);
+  (void)zip.release();  // closing has freed it
+
+  if (zip_source_open(target) != 0) throw std::runtime_error("a packed archive cannot be read back");
+  std::string bytes;
+  char block[65536];
+  for (zip_int64_t read; (read = zip_source_read(target, block, sizeof block)) > 0;) bytes.append(block, static_cast<size_t>(read));
+  zip_source_close(target);
+  return bytes;
+}

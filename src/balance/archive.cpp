@@ -1,6 +1,7 @@
 #include "balance/archive.hpp"
 
 #include "base/errors.hpp"
+#include "base/file.hpp"
 
 #include <zip.h>
 
@@ -48,7 +49,8 @@ std::string ReadEntry(zip_t* _zip, const zip_stat_t& _entry) {
     read += static_cast<size_t>(count);
   }
   char end;
-  if (zip_fread(file.get(), &end, 1) != 0) throw BadInput(std::string(_entry.name) + ": damaged or longer than it says");  // checks the sum, too
+  if (zip_fread(file.get(), &end, 1) != 0)
+    throw BadInput(std::string(_entry.name) + ": damaged or longer than it says");  // checks the sum, too
   return content;
 }
 }
@@ -62,7 +64,8 @@ Archive::Files Archive::Unpack(std::string_view _bytes, const std::string& _pass
   const zip_int64_t count = zip_get_num_entries(zip.get(), 0);
   for (zip_int64_t i = 0; i < count; i++) {
     zip_stat_t entry;
-    if (zip_stat_index(zip.get(), static_cast<zip_uint64_t>(i), ZIP_FL_ENC_UTF_8, &entry) != 0 || !(entry.valid & ZIP_STAT_SIZE)) throw BadInput("an entry without its size");
+    if (zip_stat_index(zip.get(), static_cast<zip_uint64_t>(i), ZIP_FL_ENC_UTF_8, &entry) != 0 || !(entry.valid & ZIP_STAT_SIZE))
+      throw BadInput("an entry without its size");
     const std::string name = entry.name;
     if (name.empty() || name.find_first_of("/\\") != name.npos) throw BadInput("an entry with a path in its name");
     if (entry.size > MostBytes || (total += entry.size) > MostBytes) throw BadInput("an archive that is far too large");
@@ -94,4 +97,13 @@ std::string Archive::Pack(const Files& _files, const std::string& _password) {
   for (zip_int64_t read; (read = zip_source_read(target, block, sizeof block)) > 0;) bytes.append(block, static_cast<size_t>(read));
   zip_source_close(target);
   return bytes;
+}
+
+Archive::Files Archive::ReadTables(const std::filesystem::path& _folder) {
+  std::error_code error;
+  Files files;
+  for (const auto& entry : std::filesystem::directory_iterator(_folder, error))
+    if (entry.path().extension() == ".csv") files[entry.path().filename()] = ReadFile(entry.path());
+  if (error) throw FileError(_folder.string() + ": " + error.message());
+  return files;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <filesystem>
 #include <map>
 #include <string>
 #include <string_view>
@@ -14,4 +15,6 @@ using Files = std::map<std::string, std::string, std::less<>>;  // name and cont
 // path in a name.
 Files Unpack(std::string_view _bytes, const std::string& _password);
 std::string Pack(const Files& _files, const std::string& _password);
+
+Files ReadTables(const std::filesystem::path& _folder);  // the .csv files in it; throws FileError
 }

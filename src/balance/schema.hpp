@@ -1,0 +1,50 @@
+#pragma once
+#include "balance/archive.hpp"
+
+#include <functional>
+#include <set>
+#include <vector>
+
+namespace TableData {
+// What the tables mean to each other, as content/schema tells: which cells name rows of which table, which columns are
+// unique together, which must not stay empty. The types of cells are checked where they are read, by TableGroup.
+class Schema {
+ public:
+  explicit Schema(const std::vector<std::string>& _texts);  // of all its files; throws BadInput for a line it cannot read
+  static Schema OfContent();
+
+  // Every reference that leads nowhere and whatever else is wrong, with file, row, column and cell. _keys are the keys of the
+  // texts that players read; without any they are not looked for.
+  std::vector<std::string> Check(const Archive::Files& _tables, const std::set<std::string>& _keys = {}) const;
+
+  // A cell, or a part of one, that names the row of one of these tables whose column holds the value.
+  struct Reference {
+    std::string place;  // Stage.csv:3 "KillReward"="7"
+    std::vector<std::string> tables;
+    std::string column, value;
+  };
+  void Visit(const Archive::Files& _tables, const std::function<void(const Reference&)>& _see) const;
+
+  std::string KeyOf(std::string_view _table) const;  // the column that names its rows; empty for an unknown table
+
+ private:
+  struct Column {
+    std::string name, kind, target;  // a kind as in "int" or "enum(ShopType)"; target as in "Stage.ID"
+    bool isText = false;             // the game keeps the cell as text and reads it later
+    bool isList = false;
+    bool mayBeEmpty = false;
+  };
+  struct Table {
+    std::vector<std::vector<std::string>> keys;
+    std::vector<Column> columns;
+  };
+  void ReadLine(std::string_view _line, Table*& _table);
+  std::vector<std::string> TablesOf(const std::string& _target) const;
+  static std::vector<std::string_view> Parts(const Column& _column, std::string_view _cell);
+  bool IsRight(const Column& _column, std::string_view _part, const std::set<std::string>& _keys) const;
+
+  std::map<std::string, Table, std::less<>> m_tables;
+  std::map<std::string, std::vector<std::string>> m_groups;  // tables that are searched together
+  std::map<std::string, std::set<std::string, std::less<>>> m_enums;
+};
+}

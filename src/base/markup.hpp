@@ -1,0 +1,18 @@
+#pragma once
+#include "base/color.hpp"
+
+// A piece of a text that looks alike.
+struct TextRun {
+  std::string text = {};
+  std::optional<Color> color = {};  // where the text names one
+  std::optional<float> size = {};
+  bool operator==(const TextRun&) const = default;
+};
+
+// Texts of the game may hold <color=#13CA00>…</color> (or a color's name) and <size=20>…</size>, also within each other.
+// Whatever else looks like a tag is text.
+std::vector<TextRun> ReadMarkup(std::string_view _text);
+
+// What a player wrote, as part of a text with markup: its tags are shown instead of obeyed, and hidden signs are left out.
+// Wrap names and chat lines in it before they become a text or an argument of one.
+std::string Literal(std::string_view _playersText);

@@ -35,7 +35,8 @@ bool ReadAmount(std::string_view _cell, BigInteger& _amount) {
 }
 
 bool IsNumber(TypeInfo::Kind _kind) {
-  return _kind == TypeInfo::Bool || _kind == TypeInfo::Int32 || _kind == TypeInfo::Int64 || _kind == TypeInfo::Float || _kind == TypeInfo::Double;
+  return _kind == TypeInfo::Bool || _kind == TypeInfo::Int32 || _kind == TypeInfo::Int64 || _kind == TypeInfo::Float ||
+         _kind == TypeInfo::Double;
 }
 
 bool ReadList(std::string_view _cell, const TypeInfo& _type, void* _list) {
@@ -51,9 +52,20 @@ bool ReadList(std::string_view _cell, const TypeInfo& _type, void* _list) {
 std::vector<std::string_view> Cells::Split(std::string_view _text, std::string_view _separator) {
   std::vector<std::string_view> parts;
   if (_text.empty()) return parts;
-  for (size_t end; (end = _text.find(_separator)) != _text.npos; _text.remove_prefix(end + _separator.size())) parts.push_back(_text.substr(0, end));
+  for (size_t end; (end = _text.find(_separator)) != _text.npos; _text.remove_prefix(end + _separator.size()))
+    parts.push_back(_text.substr(0, end));
   parts.push_back(_text);
   return parts;
+}
+
+std::vector<int32_t> Cells::Ids(std::string_view _text) {
+  std::vector<int32_t> ids;
+  for (std::string_view part : Split(_text, SEPARATOR_1)) {
+    const std::optional<int32_t> id = ParseNumber<int32_t>(part);
+    if (!id) throw BadInput("no id: " + std::string(part));
+    ids.push_back(*id);
+  }
+  return ids;
 }
 
 BigInteger Cells::GroupedAmount(std::string_view _groups, std::string_view _number) {

@@ -12,6 +12,9 @@ bool Read(std::string_view _cell, const TypeInfo& _type, void* _value);
 // Nothing for an empty text; else all parts, empty ones too.
 std::vector<std::string_view> Split(std::string_view _text, std::string_view _separator);
 
+// Ids with "||" between them; throws BadInput for a part that is none.
+std::vector<int32_t> Ids(std::string_view _text);
+
 // An amount as groups of three digits and a number: "3,12.5" is 12.5 million. Throws BadInput.
 BigInteger GroupedAmount(std::string_view _groups, std::string_view _number);
 }

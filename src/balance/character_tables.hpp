@@ -39,3 +39,10 @@ TABLE(PlayerCharacter, TableData_Playercharacter);
 TABLE(ElementBasic, TableData_Elementbasic);
 TABLE(UnitClassBasic, TableData_Unitclassbasic);
 }
+
+using TableData::TableData_Areabase;
+using TableData::TableData_Battlestyle;
+using TableData::TableData_Elementbasic;
+using TableData::TableData_Monstercharacter;
+using TableData::TableData_Playercharacter;
+using TableData::TableData_Unitclassbasic;

@@ -33,3 +33,12 @@ TABLE(CompanionSetting, TableData_Setting);
 TABLE(CompanionTranscendence, TableData_Companiontranscendence);
 TABLE(FriendshipLevel, TableData_Friendshiplevel);
 }
+
+using TableData::TableData_Companionawaken;
+using TableData::TableData_Companionawakengrow;
+using TableData::TableData_Companiongift;
+using TableData::TableData_Companionlevelgrow;
+using TableData::TableData_Companionlove;
+using TableData::TableData_Companionprofile;
+using TableData::TableData_Companiontranscendence;
+using TableData::TableData_Friendshiplevel;

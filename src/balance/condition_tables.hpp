@@ -36,3 +36,6 @@ TABLE(OpenConditionWeeklyQuest, TableData_OpenCondition);
 TABLE(OpenConditonProfileIcon, TableData_OpenCondition);
 TABLE(OpenConditonProfileIllust, TableData_OpenCondition);
 }
+
+using TableData::TableData_OpenCondition;
+using TableData::TableData_Openconditiontype;

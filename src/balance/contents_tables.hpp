@@ -23,3 +23,8 @@ TABLE(MainMenuContents, TableData_Mainmenucontents);
 TABLE(MenuContentsType, TableData_Menucontentstype);
 TABLE(Linked, TableData_Linked);
 }
+
+using TableData::TableData_Contenttype;
+using TableData::TableData_Linked;
+using TableData::TableData_Mainmenucontents;
+using TableData::TableData_Menucontentstype;

@@ -9,7 +9,7 @@
 // count. The fields stay valid as long as the reader and its text.
 class CsvReader {
  public:
-  explicit CsvReader(std::string_view _text);  // without a byte-order mark, if it has one
+  explicit CsvReader(std::string_view _text);         // without a byte-order mark, if it has one
   bool Next(std::vector<std::string_view>& _fields);  // false at the end; throws BadInput for a quote without its end
 
  private:

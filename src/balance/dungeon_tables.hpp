@@ -54,3 +54,16 @@ TABLE(SeasonDungeonBuffLevel, TableData_Seasondungeonbufflevel);
 TABLE(SeasonDungeonClear, TableData_Seasondungeonclear);
 TABLE(SeasonDungeonSetting, TableData_Setting);
 }
+
+using TableData::TableData_Bossbattle;
+using TableData::TableData_Companiondungeon;
+using TableData::TableData_Companiondungeonreward;
+using TableData::TableData_Dungeon;
+using TableData::TableData_Growdungeon;
+using TableData::TableData_Growdungeonachievements;
+using TableData::TableData_Growdungeonlevel;
+using TableData::TableData_Overleapdungeon;
+using TableData::TableData_Seasondungeon;
+using TableData::TableData_Seasondungeonbuff;
+using TableData::TableData_Seasondungeonbufflevel;
+using TableData::TableData_Seasondungeonclear;

@@ -48,3 +48,13 @@ TABLE(EquipmentSetting, TableData_Setting);
 TABLE(EquipmentSpecialHoldStatus, TableData_Equipmentspecialholdstatus);
 TABLE(EquipmentType, TableData_Equipmenttype);
 }
+
+using TableData::TableData_Equipmentawaken;
+using TableData::TableData_Equipmentawakenstatus;
+using TableData::TableData_Equipmentbasic;
+using TableData::TableData_Equipmentequipstatus;
+using TableData::TableData_Equipmentgrade;
+using TableData::TableData_Equipmentholdstatus;
+using TableData::TableData_Equipmentmaxlevelholdstatus;
+using TableData::TableData_Equipmentspecialholdstatus;
+using TableData::TableData_Equipmenttype;

@@ -27,3 +27,10 @@ TABLE(ChapterRoadmapDetail, TableData_Chapterroadmapdetail);
 TABLE(EventList, TableData_Eventlist);
 TABLE(MainViewEventList, TableData_Mainvieweventlist);
 }
+
+using TableData::TableData_Attendancecategory;
+using TableData::TableData_Attendancedetail;
+using TableData::TableData_Chapterroadmap;
+using TableData::TableData_Chapterroadmapdetail;
+using TableData::TableData_Eventlist;
+using TableData::TableData_Mainvieweventlist;

@@ -32,3 +32,9 @@ TABLE(ManaStoneSetting, TableData_Setting);
 TABLE(Relic, TableData_Relic);
 TABLE(RelicSetting, TableData_Setting);
 }
+
+using TableData::TableData_Jewel;
+using TableData::TableData_Jewelrank;
+using TableData::TableData_Manastone;
+using TableData::TableData_Manastonerandomoption;
+using TableData::TableData_Relic;

@@ -23,3 +23,9 @@ TABLE(OverleapBasic, TableData_Overleapbasic);
 TABLE(OverleapSetting, TableData_Setting);
 TABLE(OverleapStatus, TableData_Overleapstatus);
 }
+
+using TableData::TableData_Awakenpoweroption;
+using TableData::TableData_Awakenpoweroptiongrade;
+using TableData::TableData_Enchantstatus;
+using TableData::TableData_Overleapbasic;
+using TableData::TableData_Overleapstatus;

@@ -38,3 +38,12 @@ TABLE(PurchaseEvent, TableData_Purchaseevent);
 TABLE(PurchaseEventDetail, TableData_Purchaseeventdetail);
 TABLE(SurpriseShop, TableData_Surpriseshop);
 }
+
+using TableData::TableData_Adbuffshop;
+using TableData::TableData_Hottimeicon;
+using TableData::TableData_Passbase;
+using TableData::TableData_Passdetail;
+using TableData::TableData_Passgroup;
+using TableData::TableData_Purchaseevent;
+using TableData::TableData_Purchaseeventdetail;
+using TableData::TableData_Surpriseshop;

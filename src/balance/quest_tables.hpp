@@ -32,3 +32,11 @@ TABLE(QuestEventBasicCategory, TableData_Questeventbasiccategory);
 TABLE(QuestEventBasicDetail, TableData_Questeventbasicdetail);
 TABLE(QuestEventComplete_R, TableData_Questeventcomplete_r);
 }
+
+using TableData::TableData_QuestBase;
+using TableData::TableData_Questeventbasic;
+using TableData::TableData_Questeventbasiccategory;
+using TableData::TableData_Questeventbasicdetail;
+using TableData::TableData_Questeventcomplete_r;
+using TableData::TableData_Questmenu;
+using TableData::TableData_Questpointer;

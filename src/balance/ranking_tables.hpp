@@ -42,3 +42,10 @@ TABLE(Rank, TableData_Rank);
 TABLE(RankSetting, TableData_Setting);
 TABLE(RankTierBase, TableData_Ranktierbase);
 }
+
+using TableData::TableData_Bossbattlegrade;
+using TableData::TableData_Bossbattlerank;
+using TableData::TableData_Pvpdummyplayer;
+using TableData::TableData_Pvpgrade;
+using TableData::TableData_Rank;
+using TableData::TableData_Ranktierbase;

@@ -45,3 +45,6 @@ TABLE(RewardListStageSkillLevel, TableData_Rewardlist);
 TABLE(RewardListTest, TableData_Rewardlist);
 TABLE(RewardListTrialClear, TableData_Rewardlist);
 }
+
+using TableData::TableData_Droppool;
+using TableData::TableData_Rewardlist;

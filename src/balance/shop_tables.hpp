@@ -47,3 +47,10 @@ TABLE(ShopSetting, TableData_Setting);
 TABLE(SkinShop, TableData_Skinshop);
 TABLE(SpecialShop, TableData_PictureShop);
 }
+
+using TableData::TableData_Companionshop;
+using TableData::TableData_PackageShop;
+using TableData::TableData_PictureShop;
+using TableData::TableData_PlainShop;
+using TableData::TableData_Shopcategory;
+using TableData::TableData_Skinshop;

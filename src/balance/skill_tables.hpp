@@ -54,3 +54,13 @@ TABLE(SkillAwaken, TableData_Skillawaken);
 TABLE(SkillGrowSetting, TableData_KeySetting);
 TABLE(SkillHoldStatus, TableData_Skillholdstatus);
 }
+
+using TableData::TableData_Durationeffect;
+using TableData::TableData_Groundeffectbase;
+using TableData::TableData_Hiteffectlist;
+using TableData::TableData_Projectile;
+using TableData::TableData_Skillawaken;
+using TableData::TableData_Skillbase;
+using TableData::TableData_Skilldetail;
+using TableData::TableData_Skillholdstatus;
+using TableData::TableData_Soundeffectlist;

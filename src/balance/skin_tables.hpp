@@ -29,3 +29,9 @@ TABLE(ProficiencySetting, TableData_Setting);
 TABLE(SkinBasic, TableData_Skinbasic);
 TABLE(SkinHoldStatus, TableData_Skinholdstatus);
 }
+
+using TableData::TableData_Constellationbase;
+using TableData::TableData_Constellationdetail;
+using TableData::TableData_Proficiencybasic;
+using TableData::TableData_Skinbasic;
+using TableData::TableData_Skinholdstatus;

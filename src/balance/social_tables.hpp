@@ -29,3 +29,10 @@ TABLE(Profile, TableData_Profile);
 TABLE(ProfileIllust, TableData_Profileillust);
 TABLE(ProfileOptionSetting, TableData_Setting);
 }
+
+using TableData::TableData_Accountcheat;
+using TableData::TableData_Chatemote;
+using TableData::TableData_Dialog;
+using TableData::TableData_Dialogdetail;
+using TableData::TableData_Profile;
+using TableData::TableData_Profileillust;

@@ -21,3 +21,8 @@ TABLE(MonsterSpawnGroup, TableData_Monsterspawngroup);
 TABLE(Stage, TableData_Stage);
 TABLE(Trial, TableData_Trial);
 }
+
+using TableData::TableData_Monsterlevel;
+using TableData::TableData_Monsterspawngroup;
+using TableData::TableData_Stage;
+using TableData::TableData_Trial;

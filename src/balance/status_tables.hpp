@@ -26,3 +26,9 @@ TABLE(DetailStatusGrowth, TableData_Detailstatusgrowth);
 TABLE(PCLevel, TableData_Pclevel);
 TABLE(StatusTotalPower, TableData_Statustotalpower);
 }
+
+using TableData::TableData_Basicstatusgrowth;
+using TableData::TableData_Characterstatus;
+using TableData::TableData_Detailstatusgrowth;
+using TableData::TableData_Pclevel;
+using TableData::TableData_Statustotalpower;

@@ -56,14 +56,31 @@ class Table : public AnyTable {
   };
   Iterator begin() const { return {m_rows.data()}; }
   Iterator end() const { return {m_rows.data() + m_rows.size()}; }
-  const Row& operator[](size_t _row) const { return *static_cast<const Row*>(m_rows.at(_row)); }
+  const Row& operator[](size_t _row) const { return *static_cast<const Row*>(m_rows.at(_row)); }  // throws std::out_of_range
+  bool empty() const { return m_rows.empty(); }
 
+  void Add(const Row& _row) { m_rows.push_back(const_cast<Row*>(&_row)); }  // lists of rows that lie in another table
+  Row& Edit(size_t _row) { return *static_cast<Row*>(m_rows.at(_row)); }    // only while the tables are being indexed
   void RemoveIf(const std::function<bool(const Row&)>& _isUnwanted) {
     AnyTable::RemoveIf([&](const void* _row) { return _isUnwanted(*static_cast<const Row*>(_row)); });
   }
+  Table Where(const std::function<bool(const Row&)>& _isWanted) const {
+    Table rows = *this;
+    rows.RemoveIf([&](const Row& _row) { return !_isWanted(_row); });
+    return rows;
+  }
+  // By a field or a function of the row; rows with equal keys keep their order.
   template <class Key>
-  void SortBy(Key _key) {  // rows with equal keys keep their order
-    Sort([&](const void* _a, const void* _b) { return std::invoke(_key, *static_cast<const Row*>(_a)) < std::invoke(_key, *static_cast<const Row*>(_b)); });
+  void SortBy(Key _key) {
+    Sort([&](const void* _a, const void* _b) {
+      return std::invoke(_key, *static_cast<const Row*>(_a)) < std::invoke(_key, *static_cast<const Row*>(_b));
+    });
+  }
+  template <class Key>
+  void SortDownBy(Key _key) {
+    Sort([&](const void* _a, const void* _b) {
+      return std::invoke(_key, *static_cast<const Row*>(_b)) < std::invoke(_key, *static_cast<const Row*>(_a));
+    });
   }
 };
 
@@ -73,10 +90,14 @@ struct AnyTableKey {
   const RowType* rows;
 };
 template <class Row>
-inline constexpr RowType RowTypeOf{&TypeOf<Row>, sizeof(Row), [](size_t _count) -> void* { return new Row[_count]; }, [](void* _rows) { delete[] static_cast<Row*>(_rows); }};
+inline constexpr RowType RowTypeOf{&TypeOf<Row>, sizeof(Row), [](size_t _count) -> void* { return new Row[_count]; },
+                                   [](void* _rows) { delete[] static_cast<Row*>(_rows); }};
 template <class Row>
 struct TableKey : AnyTableKey {
   constexpr explicit TableKey(const char* _file) : AnyTableKey{_file, &RowTypeOf<Row>} {}
 };
 #define TABLE(File, Row) inline constexpr TableKey<Row> File##Table(#File)
 }
+
+using TableData::TableData_KeySetting;
+using TableData::TableData_Setting;

@@ -35,3 +35,11 @@ TABLE(ItemBox, TableData_Itembox);
 TABLE(StatusIncreaseBooster, TableData_Statusincreasebooster);
 TABLE(ToolItem, TableData_Toolitem);
 }
+
+using TableData::TableData_Admissionticketdata;
+using TableData::TableData_Currencydata;
+using TableData::TableData_Currencyshortcut;
+using TableData::TableData_Gradebasic;
+using TableData::TableData_Itembox;
+using TableData::TableData_Statusincreasebooster;
+using TableData::TableData_Toolitem;

@@ -47,22 +47,30 @@ TEST(CellsTest, HoldLists) {
 }
 
 TEST(CellsTest, HoldAmountsOfAnySize) {
-  const std::pair<const char*, int64_t> cases[] = {{"", 0}, {",", 0}, {"0,5", 0}, {"-1,5", 0}, {"2,1.5", 1500}, {"3,12.3456", 12345000}, {"4,7", 7000000000}, {"123", 123}};
+  const std::pair<const char*, int64_t> cases[] = {
+      {"", 0}, {",", 0}, {"0,5", 0}, {"-1,5", 0}, {"2,1.5", 1500}, {"3,12.3456", 12345000}, {"4,7", 7000000000}, {"123", 123}};
   for (auto [text, amount] : cases) EXPECT_EQ(Cell<BigInteger>(text), BigInteger(amount)) << text;
   for (const char* text : {"1,2.5", "1.5", "2000000000,1", "2,nan"}) EXPECT_FALSE(Cell<BigInteger>(text)) << text;
 }
 
 TEST(WealthValues, AreReadFromTheirTexts) {
   const std::tuple<const char*, WealthType, int32_t, int32_t> cases[] = {
-      {"Gold,100", WealthType::Currency, 4, 100},    {"Gold", WealthType::Currency, 4, 0},         {"Currency,Gold,100", WealthType::Currency, 4, 100},
-      {"Equip,1001,1", WealthType::Equip, 1001, 1},  {"Skill,5", WealthType::Skill, 5, 0},         {"AdmissionTicket,GrowDungeonAdmissionTicket,3", WealthType::AdmissionTicket, 3, 3},
-      {"ToolItem,OfflineReward,1", WealthType::ToolItem, 2, 1}, {"Gold,2,1.5", WealthType::Currency, 4, 1500}, {"4,100", WealthType::Currency, 4, 100}};
+      {"Gold,100", WealthType::Currency, 4, 100},
+      {"Gold", WealthType::Currency, 4, 0},
+      {"Currency,Gold,100", WealthType::Currency, 4, 100},
+      {"Equip,1001,1", WealthType::Equip, 1001, 1},
+      {"Skill,5", WealthType::Skill, 5, 0},
+      {"AdmissionTicket,GrowDungeonAdmissionTicket,3", WealthType::AdmissionTicket, 3, 3},
+      {"ToolItem,OfflineReward,1", WealthType::ToolItem, 2, 1},
+      {"Gold,2,1.5", WealthType::Currency, 4, 1500},
+      {"4,100", WealthType::Currency, 4, 100}};
   for (auto [text, type, id, amount] : cases) {
     const WealthValue value = WealthValue::Parse(text);
     EXPECT_EQ(value, WealthValue(type, id, amount)) << text;
     EXPECT_EQ(WealthValue::Parse(value.Format()), value);
   }
-  for (const char* text : {"", "Gold,", "None,1", "End,1", "gold,100", "Equip", "Equip,x", "27,"}) EXPECT_THROW(WealthValue::Parse(text), BadInput) << text;
+  for (const char* text : {"", "Gold,", "None,1", "End,1", "gold,100", "Equip", "Equip,x", "27,"})
+    EXPECT_THROW(WealthValue::Parse(text), BadInput) << text;
 }
 
 TEST(WealthValues, MatchPatterns) {
@@ -126,15 +134,16 @@ TEST(Archives, ComeBackWhole) {
   EXPECT_THROW(Archive::Unpack(bytes, "another"), BadInput);
   EXPECT_THROW(Archive::Unpack("", "secret"), BadInput);
   EXPECT_THROW(Archive::Unpack("no archive at all", "secret"), BadInput);
-  for (size_t length = 0; length < bytes.size(); length += 37) EXPECT_THROW(Archive::Unpack(bytes.substr(0, length), "secret"), BadInput) << length;
+  for (size_t length = 0; length < bytes.size(); length += 37)
+    EXPECT_THROW(Archive::Unpack(bytes.substr(0, length), "secret"), BadInput) << length;
   for (size_t place = 0; place < bytes.size(); place += 7) {  // damage is found or harmless, never passed on
     std::string damaged = bytes;
     damaged[place] = static_cast<char>(damaged[place] ^ 0x55);
     try {
       const Archive::Files read = Archive::Unpack(damaged, "secret");
-      for (const auto& [name, content] : read) EXPECT_TRUE(content == "some text" || content.empty() || content == std::string(100000, 'x')) << place;
-    } catch (const BadInput&) {
-    }
+      for (const auto& [name, content] : read)
+        EXPECT_TRUE(content == "some text" || content.empty() || content == std::string(100000, 'x')) << place;
+    } catch (const BadInput&) {}
   }
   EXPECT_THROW(Archive::Unpack(Archive::Pack({{"../A.csv", "x"}}, "secret"), "secret"), BadInput);
 }

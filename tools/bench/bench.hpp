@@ -13,7 +13,8 @@ struct Bench {
   double (*measure)();
   static bool Add(Bench _bench);
 };
-#define BENCH(name, unit, needed, wished, measure) [[maybe_unused]] static const bool measure##IsABench = Bench::Add({name, unit, needed, wished, measure})
+#define BENCH(name, unit, needed, wished, measure) \
+  [[maybe_unused]] static const bool measure##IsABench = Bench::Add({name, unit, needed, wished, measure})
 
 // How long one turn takes, as the best of five series: others use this computer, too.
 template <class Work>

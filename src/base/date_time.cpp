@@ -17,6 +17,10 @@ const int64_t End = (sys_days(year(10000) / 1 / 1) - First).count() * DayLength;
 bool IsTime(int _hour, int _minute, double _second) {
   return _hour >= 0 && _hour < 24 && _minute >= 0 && _minute < 60 && _second >= 0 && _second < 60;
 }
+std::string Padded(int64_t _number, size_t _digits) {
+  std::string text = std::to_string(_number);
+  return text.size() < _digits ? std::string(_digits - text.size(), '0') + text : text;
+}
 year_month_day Calendar(int64_t _micros) { return First + days(_micros / DayLength); }
 }
 
@@ -50,7 +54,8 @@ std::optional<DateTime> DateTime::Parse(std::string_view _text) {
   if (!rest.empty()) {
     if (rest.ends_with('Z')) rest.pop_back();
     length = 0;
-    if (std::sscanf(rest.c_str(), "%c%2d:%2d%n", &between, &hour, &minute, &length) != 3 || (between != ' ' && between != 'T')) return std::nullopt;
+    if (std::sscanf(rest.c_str(), "%c%2d:%2d%n", &between, &hour, &minute, &length) != 3 || (between != ' ' && between != 'T'))
+      return std::nullopt;
     rest.erase(0, static_cast<size_t>(length));
     if (rest.starts_with(':')) {
       const std::optional<double> read = ParseNumber<double>(rest.substr(1));
@@ -68,19 +73,21 @@ std::optional<DateTime> DateTime::Parse(std::string_view _text) {
   }
 }
 
-std::string DateTime::ToString() const {
-  std::string text = ToJsonText();
-  text[10] = ' ';
-  return text;
-}
-std::string DateTime::ToJsonText() const {
-  char text[64];
-  std::snprintf(text, sizeof text, "%04d-%02d-%02dT%02d:%02d:%02d", Year(), Month(), Day(), Hour(), Minute(), Second());
-  return text;
-}
-std::string DateTime::ToFormText() const {
-  char text[64];
-  std::snprintf(text, sizeof text, "%02d/%02d/%04d %02d:%02d:%02d", Month(), Day(), Year(), Hour(), Minute(), Second());
+std::string DateTime::Format(std::string_view _pattern) const {
+  const std::pair<std::string_view, int> parts[] = {
+      {"yyyy", Year()}, {"MM", Month()}, {"dd", Day()}, {"HH", Hour()}, {"hh", (Hour() + 11) % 12 + 1}, {"mm", Minute()}, {"ss", Second()}};
+  std::string text;
+  while (!_pattern.empty()) {
+    const auto part =
+        std::find_if(std::begin(parts), std::end(parts), [&](const auto& _part) { return _pattern.starts_with(_part.first); });
+    if (part == std::end(parts)) {
+      text += _pattern.front();
+      _pattern.remove_prefix(1);
+    } else {
+      text += Padded(part->second, part->first.size());
+      _pattern.remove_prefix(part->first.size());
+    }
+  }
   return text;
 }
 
@@ -135,4 +142,10 @@ std::optional<double> ParseTimeSpan(std::string_view _text) {
   }
   if (day < 0 || !IsTime(hour, minute, second)) return std::nullopt;
   return sign * (((day * 24.0 + hour) * 60 + minute) * 60 + second);
+}
+
+std::string ClockText(double _seconds, bool _withHours) {
+  const int64_t seconds = std::max<int64_t>(TruncToInt64(_seconds), 0), minutes = seconds / 60;
+  const std::string first = _withHours ? Padded(minutes / 60, 2) + ":" + Padded(minutes % 60, 2) : Padded(minutes, 2);
+  return first + ":" + Padded(seconds % 60, 2);
 }

@@ -6,6 +6,10 @@
 // What the game keeps on this computer between runs: each value with its name, its default and who it belongs to. Saving
 // makes it durable at once.
 namespace DataStorage {
+namespace Manager {
+void Init();  // the stored volumes and the texts of the stored language, at the start
+}
+
 namespace Option_Settings {
 ENUM(OptionLowBatteryType, (Off, 35791000) (Minutes10, 10) (Minutes5, 5));  // minutes without a touch; Off never comes
 
@@ -35,7 +39,8 @@ constexpr float Default_BGMVolume = 1, Default_EffectVolume = 1, Default_VoiceVo
 float LoadBGMVolume();
 float LoadEffectVolume();
 float LoadVoiceVolume();
-void SaveBGMVolume(float _volume);
+void ApplyOption();                 // music and effects take their stored volumes
+void SaveBGMVolume(float _volume);  // these two are heard at once
 void SaveEffectVolume(float _volume);
 void SaveVoiceVolume(float _volume);
 }

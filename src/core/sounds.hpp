@@ -8,6 +8,10 @@ ENUM(TrackPlayType, (NONE, 0) (BGM) (SFX) (VOICE) (End));
 class Sounds : public Reach<Sounds> {
  public:
   virtual ~Sounds() = default;
-  virtual void Play(TrackPlayType /*track*/, const std::string& /*clip*/, bool /*isLoop*/ = false, bool /*isDuplicate*/ = true, float /*volume*/ = 1) {}
+  // isDuplicate: a clip that sounds already begins anew instead of sounding twice.
+  virtual void Play(TrackPlayType /*track*/, const std::string& /*clip*/, bool /*isLoop*/ = false, bool /*isDuplicate*/ = false,
+                    float /*volume*/ = 1) {}
+  virtual void Stop(TrackPlayType /*track*/) {}
+  virtual void Pause(TrackPlayType /*track*/, bool /*isPaused*/) {}
   virtual void SetVolume(TrackPlayType /*track*/, float /*volume*/) {}
 };

@@ -1,0 +1,51 @@
+#pragma once
+#include "core/sounds.hpp"
+
+// The sounds of the interface: each is the name of its clip.
+ENUM(ButtonSound,
+  (None, 0) (Mute) (sfx_ui_awaken) (sfx_ui_renew) (sfx_ui_game_entry) (sfx_ui_buy) (sfx_ui_dungeon_popup_open) (sfx_ui_level_up)
+  (sfx_ui_main_popup_open) (sfx_ui_sence_change) (sfx_ui_bossbattle_entry) (sfx_ui_diassemble) (sfx_ui_select)
+  (sfx_ui_style_change) (sfx_ui_slot_select) (sfx_ui_slot_select_check) (sfx_ui_on_off) (sfx_ui_btn) (sfx_ui_popup_open)
+  (sfx_ui_lock) (sfx_ui_equip) (sfx_ui_apply) (sfx_ui_dungeon_entry) (sfx_ui_delete) (sfx_ui_check) (sfx_ui_clear)
+  (sfx_ui_tap_btn) (sfx_ui_tooltip) (sfx_ui_popup_close) (sfx_ui_compose) (sfx_ui_remove) (sfx_ui_active) (sfx_ui_get)
+  (sfx_direct_dialog) (sfx_dircet_ssr_skill) (sfx_dircet_ur_skill) (sfx_dircet_hurry) (sfx_direct_break) (sfx_direct_present)
+  (sfx_direct_reward) (sfx_direct_bossmonster) (sfx_direct_gacha) (sfx_direct_gacha_ani));
+
+// What sounds when. Two at once may overlap.
+namespace Helper_Sound {
+inline void Play(ButtonSound _sound) {
+  if (_sound > ButtonSound::Mute) Sounds::Get().Play(TrackPlayType::SFX, ToText(_sound));
+}
+
+inline void Play_MainPopupOpenSFX() { Play(ButtonSound::sfx_ui_main_popup_open); }
+inline void Play_PopupOpenSFX() { Play(ButtonSound::sfx_ui_popup_open); }
+inline void Play_PopupCloseSFX() { Play(ButtonSound::sfx_ui_popup_close); }
+inline void Play_ButtonTapSFX() { Play(ButtonSound::sfx_ui_tap_btn); }
+inline void Play_BtnSFX() { Play(ButtonSound::sfx_ui_btn); }
+inline void Play_StyleSwapSFX() { Play(ButtonSound::sfx_ui_style_change); }
+inline void Play_OnOffSFX() { Play(ButtonSound::sfx_ui_on_off); }
+inline void Play_CheckSFX() { Play(ButtonSound::sfx_ui_check); }
+inline void Play_ActiveSFX() { Play(ButtonSound::sfx_ui_active); }
+inline void Play_AwakeSFX() { Play(ButtonSound::sfx_ui_awaken); }
+inline void Play_Disassemble() { Play(ButtonSound::sfx_ui_diassemble); }
+inline void Play_DungeonEntrySFX() { Play(ButtonSound::sfx_ui_dungeon_entry); }
+inline void Play_SceneChangeSFX() { Play(ButtonSound::sfx_ui_sence_change); }
+inline void Play_GameEntrySFX() { Play(ButtonSound::sfx_ui_game_entry); }
+inline void Play_LockSFX() { Play(ButtonSound::sfx_ui_lock); }
+inline void Play_RenewSFX() { Play(ButtonSound::sfx_ui_renew); }
+inline void Play_ApplySFX() { Play(ButtonSound::sfx_ui_apply); }
+inline void Play_EquipSFX() { Play(ButtonSound::sfx_ui_equip); }
+inline void Play_RemoveSFX() { Play(ButtonSound::sfx_ui_remove); }
+inline void Play_SlotSelectSFX() { Play(ButtonSound::sfx_ui_slot_select); }
+inline void Play_DeleteSFX() { Play(ButtonSound::sfx_ui_delete); }
+inline void Play_ComposeSFX() { Play(ButtonSound::sfx_ui_compose); }
+inline void Play_LevelUpSFX() { Play(ButtonSound::sfx_ui_level_up); }
+inline void Play_GetSFX() { Play(ButtonSound::sfx_ui_get); }
+inline void Play_Buy() { Play(ButtonSound::sfx_ui_buy); }
+inline void Play_DirectPresentSFX() { Play(ButtonSound::sfx_direct_present); }
+inline void Play_DirectRewardSFX() { Play(ButtonSound::sfx_direct_reward); }
+inline void Play_DirectGachaSFX() { Play(ButtonSound::sfx_direct_gacha); }
+inline void Play_DirectGachaAniSFX() { Play(ButtonSound::sfx_direct_gacha_ani); }
+inline void Play_DirectGachaSSRSFX() { Play(ButtonSound::sfx_dircet_ssr_skill); }
+inline void Play_DirectGachaURSFX() { Play(ButtonSound::sfx_dircet_ur_skill); }
+}

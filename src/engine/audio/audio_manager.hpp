@@ -1,0 +1,40 @@
+#pragma once
+#include "core/sounds.hpp"
+#include "engine/audio/audio_source.hpp"
+
+#include <array>
+#include <functional>
+#include <list>
+#include <map>
+#include <mutex>
+
+// Plays the music, effects and voices of the game: three tracks, each with its own volume, clips and sources. A track gets
+// another source only when all it has are busy. Whoever has a sound card asks for piece after piece of the mix, on whatever
+// thread; a test asks as well.
+class AudioManager : public Sounds {
+ public:
+  using FindFile = std::function<std::optional<std::string>(const std::string& _folder, const std::string& _file)>;
+  explicit AudioManager(FindFile _findFile);
+
+  void Play(TrackPlayType _track, const std::string& _clip, bool _isLoop = false, bool _isDuplicate = false, float _volume = 1) override;
+  void Stop(TrackPlayType _track) override;
+  void Pause(TrackPlayType _track, bool _isPaused) override;
+  void SetVolume(TrackPlayType _track, float _volume) override;
+
+  void Mix(std::vector<float>& _stereo);  // fills it
+  size_t CountSources(TrackPlayType _track);
+
+ private:
+  struct AudioTrack {
+    const char *folder, *ending;
+    float volume = 1;
+    std::list<AudioSource> sources = {};
+    std::map<std::string, std::shared_ptr<const Clip>> clips = {};
+  };
+  AudioTrack* Find(TrackPlayType _track);
+  std::shared_ptr<const Clip> FindClip(AudioTrack& _track, const std::string& _name);
+
+  FindFile m_findFile;
+  std::array<AudioTrack, 3> m_tracks{{{"sounds_bgm", ".ogg"}, {"sounds_sfx", ".wav"}, {"sounds_voice", ".ogg"}}};
+  std::mutex m_mutex;  // for what Mix shares: sources and volumes
+};

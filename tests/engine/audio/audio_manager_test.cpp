@@ -1,0 +1,126 @@
+#include "base/errors.hpp"
+#include "base/file.hpp"
+#include "base/paths.hpp"
+#include "engine/audio/speaker.hpp"
+
+#include <gtest/gtest.h>
+
+#include <cstring>
+#include <thread>
+
+namespace {
+constexpr size_t Piece = 1024;  // frames
+
+// A wav file: mono, 16 bit, one value all the time.
+std::string Tone(size_t _frames, int16_t _value) {
+  const auto number = [](uint32_t _number, size_t _size) { return std::string(reinterpret_cast<const char*>(&_number), _size); };
+  const auto size = static_cast<uint32_t>(_frames * 2);
+  std::string file = "RIFF" + number(36 + size, 4) + "WAVEfmt " + number(16, 4) + number(1, 2) + number(1, 2) + number(Clip::Rate, 4) +
+                     number(Clip::Rate * 2, 4) + number(2, 2) + number(16, 2) + "data" + number(size, 4);
+  for (size_t i = 0; i < _frames; i++) file += number(static_cast<uint16_t>(_value), 2);
+  return file;
+}
+
+std::optional<std::string> FindTone(const std::string& _folder, const std::string& _file) {
+  if (_folder == "sounds_bgm") return Tone(Piece * 100, 16384);
+  if (_file == "short.wav") return Tone(Piece * 3 / 2, 8192);
+  if (_file == "damaged.wav") return "RIFF0000WAVE";
+  return std::nullopt;
+}
+
+class AudioTest : public testing::Test {
+ protected:
+  AudioTest() : m_log(SetErrorLog([this](const std::string& _line) { errors += _line + "\n"; })) {}
+  ~AudioTest() override {
+    SetErrorLog(m_log);
+    EXPECT_EQ(errors, "");
+  }
+  float Hear() {  // the level at the end of the next piece
+    std::vector<float> stereo(Piece * 2);
+    manager.Mix(stereo);
+    EXPECT_EQ(stereo[Piece * 2 - 1], stereo[Piece * 2 - 2]);
+    return std::round(stereo.back() * 1000) / 1000;
+  }
+  AudioManager manager{&FindTone};
+  std::string errors;
+
+ private:
+  LogTarget m_log;
+};
+
+TEST_F(AudioTest, VolumesOfTrackAndSoundMultiply) {
+  manager.SetVolume(TrackPlayType::BGM, 0.5f);
+  manager.Play(TrackPlayType::BGM, "any", true, false, 0.5f);
+  EXPECT_EQ(Hear(), 0.125f);
+  manager.SetVolume(TrackPlayType::BGM, 0);
+  Hear();
+  EXPECT_EQ(Hear(), 0);
+  manager.SetVolume(TrackPlayType::BGM, 1);
+  Hear();
+  EXPECT_EQ(Hear(), 0.25f);
+  for (int i = 0; i < 250; i++) Hear();
+  EXPECT_EQ(Hear(), 0.25f) << "a loop goes on";
+  manager.Stop(TrackPlayType::BGM);
+  Hear();
+  EXPECT_EQ(Hear(), 0);
+}
+
+TEST_F(AudioTest, SourcesAreUsedAgain) {
+  const auto play = [&](bool _isDuplicate) { manager.Play(TrackPlayType::SFX, "short", false, _isDuplicate); };
+  play(false);
+  Hear();
+  play(true);
+  EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 1u);
+  play(false);
+  EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 2u);
+  for (int i = 0; i < 3; i++) Hear();
+  play(false);
+  play(false);
+  EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 2u);
+}
+
+TEST_F(AudioTest, PausedSoundsGoOn) {
+  manager.Play(TrackPlayType::BGM, "any", true);
+  manager.Pause(TrackPlayType::BGM, true);
+  Hear();
+  EXPECT_EQ(Hear(), 0);
+  manager.Pause(TrackPlayType::BGM, false);
+  EXPECT_EQ(Hear(), 0.5f);
+  EXPECT_EQ(manager.CountSources(TrackPlayType::BGM), 1u);
+}
+
+TEST_F(AudioTest, WhatCannotBeReadStaysSilentAndIsReportedOnce) {
+  for (const char* clip : {"", "damaged", "missing", "missing"}) manager.Play(TrackPlayType::SFX, clip);
+  manager.Play(TrackPlayType::NONE, "short");
+  manager.Stop(TrackPlayType::End);
+  EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 0u);
+  EXPECT_NE(errors.find("sounds_sfx/damaged.wav: "), errors.npos);
+  EXPECT_EQ(errors.find("missing"), errors.rfind("missing"));
+  errors.clear();
+}
+
+TEST_F(AudioTest, SoundsEndWithoutASoundCard) {
+  const Speaker speaker(manager);
+  manager.Play(TrackPlayType::SFX, "short");
+  std::this_thread::sleep_for(std::chrono::milliseconds(200));
+  manager.Play(TrackPlayType::SFX, "short");
+  EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 1u);
+}
+
+// Each byte of a file may be wrong: the clip is refused or sounds odd, and nothing worse.
+TEST(ClipTest, DamagedMusicDoesNoHarm) {
+  const std::string whole = ReadFile(Paths::Content() / "sound/sounds_bgm/BGM_Title.ogg").substr(0, 60000);
+  std::vector<float> piece(Piece * 2);
+  for (size_t place = 0; place < whole.size(); place += 997) {
+    std::string damaged = whole;
+    damaged[place] = static_cast<char>(damaged[place] + 1);
+    try {
+      const std::unique_ptr<ClipReader> reader = Clip::Load(damaged)->Open();
+      for (int i = 0; i < 20; i++) reader->Read(piece.data(), Piece);
+      reader->Rewind();
+    } catch (const BadInput&) {}
+  }
+  EXPECT_THROW(Clip::Load("OggS"), BadInput);
+  EXPECT_THROW(Clip::Load(""), BadInput);
+}
+}

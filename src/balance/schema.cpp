@@ -121,7 +121,9 @@ std::vector<std::string> Schema::TablesOf(const std::string& _target) const {
 }
 
 void Schema::Visit(const Archive::Files& _tables, const std::function<void(const Reference&)>& _see) const {
-  for (const auto& [name, table] : m_tables) {
+  for (const auto& entry : m_tables) {
+    const std::string& name = entry.first;
+    const Table& table = entry.second;
     VisitRows(_tables, name, [&](const CsvRow& _row, const std::string& _place) {
       for (const Column& column : table.columns) {
         const bool isReward = column.kind == "reward";
@@ -160,7 +162,9 @@ bool Schema::IsRight(const Column& _column, std::string_view _part, const std::s
 std::vector<std::string> Schema::Check(const Archive::Files& _tables, const std::set<std::string>& _keys) const {
   std::vector<std::string> faults;
   std::map<std::pair<std::string, std::string>, std::set<std::string>> targets;  // by table and column
-  for (const auto& [name, table] : m_tables) {
+  for (const auto& entry : m_tables) {
+    const std::string& name = entry.first;
+    const Table& table = entry.second;
     std::set<std::pair<size_t, std::string>> keys;
     VisitRows(_tables, name, [&](const CsvRow& _row, const std::string& _place) {
       for (size_t i = 0; i < table.keys.size(); i++) {

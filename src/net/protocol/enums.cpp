@@ -7,7 +7,8 @@ namespace {
 struct Range {
   int32_t first, last;
 };
-constexpr Range CloseOnly[] = {{19, 24}, {30, 30}, {32, 32}, {34, 34}, {36, 36}, {41, 45}, {49, 50}, {52, 52}, {56, 63}, {66, 67}, {69, 70}, {75, 89}};
+constexpr Range CloseOnly[] = {{19, 24}, {30, 30}, {32, 32}, {34, 34}, {36, 36}, {41, 45},
+                               {49, 50}, {52, 52}, {56, 63}, {66, 67}, {69, 70}, {75, 89}};
 }
 
 bool Share::Define::IsSuccess(int32_t _result) {

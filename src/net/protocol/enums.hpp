@@ -72,21 +72,10 @@ ENUM(ServerCheatKey,
 
 constexpr int32_t PROTOCOL_VERSION = 1;
 
-bool IsSuccess(int32_t _result);       // maintenance and a lost game count as answers, too
-bool IsCouponError(int32_t _result);   // told by the coupon screen itself
-bool IsCloseOnly(int32_t _result);     // the box only closes: the player lacks something; after all others the game restarts
+bool IsSuccess(int32_t _result);      // maintenance and a lost game count as answers, too
+bool IsCouponError(int32_t _result);  // told by the coupon screen itself
+bool IsCloseOnly(int32_t _result);    // the box only closes: the player lacks something; after all others the game restarts
 }
 
-using Share::Define::ProtocolType;
-using Share::Define::ProtocolSubType;
-using Share::Define::ErrorCode;
-using Share::Define::LanguageCode;
-using Share::Define::BillingType;
-using Share::Define::IdProviderType;
-using Share::Define::ChatChannelType;
-using Share::Define::ServerChangeType;
-using Share::Define::NewAlertType;
-using Share::Define::PresetItemType;
-using Share::Define::CharacterId;
-using Share::Define::CommunityType;
-using Share::Define::ServerCheatKey;
+// The names of the protocol carry marks of their own and clash with nothing, so they need no namespace in front.
+using namespace Share::Define;

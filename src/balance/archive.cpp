@@ -1,7 +1,11 @@
 #include "balance/archive.hpp"
 
+#include "base/digest.hpp"
 #include "base/errors.hpp"
 #include "base/file.hpp"
+#include "base/paths.hpp"
+#include "base/record.hpp"
+#include "base/settings.hpp"
 
 #include <zip.h>
 
@@ -9,6 +13,10 @@
 
 namespace {
 constexpr zip_uint64_t MostBytes = 256 << 20;  // all files together; real archives have one or two million
+constexpr zip_uint64_t MostShrinking = 1100;   // no packing makes text smaller than that
+constexpr size_t DigestBytes = 16;
+
+RECORD(ArchiveSettings, Record, (std::string, password));
 
 struct Discard {
   void operator()(zip_t* _zip) const { zip_discard(_zip); }
@@ -55,11 +63,17 @@ std::string ReadEntry(zip_t* _zip, const zip_stat_t& _entry) {
 }
 }
 
+std::string Archive::Password() {
+  const std::string password = ReadSettings<ArchiveSettings>(Paths::Config() / "archives.json").password;
+  return password.empty() ? DefaultPassword : password;
+}
+
 Archive::Files Archive::Unpack(std::string_view _bytes, const std::string& _password) {
   if (_bytes.empty()) throw BadInput("no archive: it is empty");
   const Zip zip = Open(Source(_bytes.data(), _bytes.size()), ZIP_RDONLY | ZIP_CHECKCONS);
   if (zip_set_default_password(zip.get(), _password.c_str()) != 0) throw BadInput(zip_strerror(zip.get()));
   Files files;
+  const zip_uint64_t most = std::min<zip_uint64_t>(MostBytes, _bytes.size() * MostShrinking);
   zip_uint64_t total = 0;
   const zip_int64_t count = zip_get_num_entries(zip.get(), 0);
   for (zip_int64_t i = 0; i < count; i++) {
@@ -68,7 +82,7 @@ Archive::Files Archive::Unpack(std::string_view _bytes, const std::string& _pass
       throw BadInput("an entry without its size");
     const std::string name = entry.name;
     if (name.empty() || name.find_first_of("/\\") != name.npos) throw BadInput("an entry with a path in its name");
-    if (entry.size > MostBytes || (total += entry.size) > MostBytes) throw BadInput("an archive that is far too large");
+    if (entry.size > most || (total += entry.size) > most) throw BadInput("an archive that is far too large");
     files[name] = ReadEntry(zip.get(), entry);
   }
   return files;
@@ -99,6 +113,31 @@ std::string Archive::Pack(const Files& _files, const std::string& _password) {
   return bytes;
 }
 
+std::string Archive::PackOnce(const Files& _files, const std::string& _password, const std::filesystem::path& _kept) {
+  if (std::optional<std::string> kept = ReadFileIfThere(_kept)) {
+    try {
+      if (Unpack(*kept, _password) == _files) return std::move(*kept);
+    } catch (const BadInput&) {  // damaged, or with another password
+    }
+  }
+  std::string archive = Pack(_files, _password);
+  WriteFile(_kept, archive);
+  return archive;
+}
+
+std::string Archive::WithDigest(std::string _archive) {
+  const std::string digest = Md5(_archive);
+  for (size_t i = 0; i < digest.size(); i += 2) _archive += static_cast<char>(std::stoi(digest.substr(i, 2), nullptr, 16));
+  return _archive;
+}
+Archive::Checked Archive::CheckDigest(std::string_view _reply) {
+  if (_reply.size() <= DigestBytes) throw BadInput("no archive: it is too short");
+  const std::string_view archive = _reply.substr(0, _reply.size() - DigestBytes);
+  const std::string digest = ToHex(_reply.substr(archive.size()));
+  if (Md5(archive) != digest) throw BadInput("no archive: its digest is another");
+  return {archive, digest};
+}
+
 Archive::Files Archive::ReadTables(const std::filesystem::path& _folder) {
   std::error_code error;
   Files files;
@@ -106,4 +145,10 @@ Archive::Files Archive::ReadTables(const std::filesystem::path& _folder) {
     if (entry.path().extension() == ".csv") files[entry.path().filename()] = ReadFile(entry.path());
   if (error) throw FileError(_folder.string() + ": " + error.message());
   return files;
+}
+
+Archive::Files Archive::ReadTexts(const std::filesystem::path& _folder, const std::string& _language) {
+  const std::optional<std::string> texts = ReadFileIfThere(_folder / ("Lang" + _language + ".csv"));
+  return {{"Lang" + _language + ".csv", texts ? *texts : ReadFile(_folder / "LangEN.csv")},
+          {"LangProhibit.csv", ReadFile(_folder / "LangProhibit.csv")}};
 }

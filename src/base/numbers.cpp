@@ -89,6 +89,6 @@ template <>
 std::optional<double> ParseNumber(std::string_view _text) { return Parse<double>(_text); }
 
 double Ramp(double _start, int32_t _count, double _step) {
-  if (_count == 0) throw std::domain_error("a price or amount without its number of levels");
+  if (_count <= 0) throw std::domain_error("a price or amount without its number of levels");
   return _start + (1 - _start) / _count * _step;
 }

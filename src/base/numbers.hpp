@@ -32,5 +32,5 @@ std::optional<double> ParseNumber(std::string_view _text);
 std::string_view TrimBlanks(std::string_view _text);
 
 // The line that all level prices and amounts follow: from the start value to 1 over so many levels.
-// Throws std::domain_error where a missing setting makes the count 0, since a price must never turn negative.
+// Throws std::domain_error where a missing or wrong setting makes the count 0 or less, since a price must never turn negative.
 double Ramp(double _start, int32_t _count, double _step);

@@ -150,6 +150,6 @@ RowPtr<TableData_Companiontranscendence> Companion::GetCompanionTranscendenceWit
 }
 std::pair<CurrencyType, int32_t> Companion::GetCompanionTranscendenceRequireCost(StatusType _statusType, int32_t _level) {
   const RowPtr<TableData_Companiontranscendence> row = GetCompanionTranscendenceWithStatusType(_statusType);
-  return {row->RequireCurrency, _level * row->StatusCurrencyValue};
+  return {row->RequireCurrency, TruncToInt32(static_cast<double>(_level) * row->StatusCurrencyValue)};  // too dear, never negative
 }
 }

@@ -50,6 +50,10 @@ int32_t Stage::GetGroupListIndex(const List<int32_t>& _groupList, BattleRandom& 
 
 const RowList<TableData_Trial>& Trial::GetTrialList() { return Tables()[TableData::TrialTable]; }
 RowPtr<TableData_Trial> Trial::FindTrialWithID(int32_t _id) { return index->trialById.Find(_id); }
+RowPtr<TableData_Trial> Trial::FindChapterTrialWithID(int32_t _chapter, int32_t _id) {
+  const RowPtr<TableData_Trial> row = FindTrialWithID(_id);
+  return row && row->Chapter == _chapter ? row : nullptr;
+}
 int32_t Trial::FindTrialWithChapter(int32_t _id) { return Chapter(FindTrialWithID(_id)); }
 std::vector<int32_t> Trial::GetChapterKeyList() { return index->trialChapters.Keys(); }
 const RowList<TableData_Trial>& Trial::FindChapterList(int32_t _chapter) { return index->trialChapters.Find(_chapter); }

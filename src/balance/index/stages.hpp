@@ -17,6 +17,7 @@ int32_t GetGroupListIndex(const List<int32_t>& _groupList, BattleRandom& _random
 namespace TableManager::Trial {
 const RowList<TableData_Trial>& GetTrialList();
 RowPtr<TableData_Trial> FindTrialWithID(int32_t _id);
+RowPtr<TableData_Trial> FindChapterTrialWithID(int32_t _chapter, int32_t _id);  // none if it belongs to another chapter
 int32_t FindTrialWithChapter(int32_t _id);
 std::vector<int32_t> GetChapterKeyList();
 const RowList<TableData_Trial>& FindChapterList(int32_t _chapter);

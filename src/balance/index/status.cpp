@@ -68,8 +68,10 @@ BigInteger Status::GetCurrentStatusPrice(StatusType _eType, int64_t _level) {
   const int64_t step = GetMaxStatusLevel(_eType, _level) - 1;
   const RowPtr<TableData_Basicstatusgrowth> row = GetBasicStatusGrowth(_eType);
   if (row->IncreaseLevel < 1) return row->DefaultCurrency;
-  return BigintegerManager::BigIntegerFloatMultiply(Power(row->IncreaseRatio, step / row->IncreaseLevel), static_cast<float>(step)) +
-         row->DefaultCurrency;
+  const int64_t exponent = step / row->IncreaseLevel;
+  if (exponent < 0) throw std::domain_error("no price for status level " + std::to_string(_level));
+  const BigInteger growth = BigintegerManager::BigIntegerFloatMultiply(Power(row->IncreaseRatio, exponent), static_cast<float>(step));
+  return std::max<BigInteger>(growth + row->DefaultCurrency, 0);
 }
 BigInteger Status::GetCurrentStatusPrice(StatusType _eType, int64_t _level, int32_t _offset) {
   BigInteger total;

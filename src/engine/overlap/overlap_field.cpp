@@ -47,7 +47,7 @@ bool OutlinesMeet(std::span<const Vector2> _a, std::span<const Vector2> _b) {
       if (EdgesMeet(_a[beforeI], _a[i], _b[beforeJ], _b[j])) return true;
   return Contains(_a, _b[0]) || Contains(_b, _a[0]);
 }
-}  // namespace
+}
 
 Shape Shape::Circle(float _radius) {
   Shape shape;
@@ -69,22 +69,22 @@ Shape Shape::Polygon(std::span<const Vector2> _corners) {
 }
 
 OverlapField::Area OverlapField::Place(const Shape& _shape, Vector2 _position, float _degrees, std::vector<Vector2>& _corners) {
-  Area area{_position, _shape.m_radius, uint32_t(_corners.size()), 0};
+  Area area{_position, _shape.m_radius, static_cast<uint32_t>(_corners.size()), 0};
   const float x = _shape.m_size.x / 2, y = _shape.m_size.y / 2;
   const Vector2 box[] = {{-x, -y}, {x, -y}, {x, y}, {-x, y}};
   const std::span<const Vector2> corners = x != 0 || y != 0 ? box : _shape.m_corners;
   if (corners.empty()) return area;
 
   // Computed in double and rounded once: every computer gets the same sines.
-  const double angle = double(_degrees) * 3.14159265358979323846 / 180;
-  const float sine = float(std::sin(angle)), cosine = float(std::cos(angle));
+  const double angle = static_cast<double>(_degrees) * 3.14159265358979323846 / 180;
+  const float sine = static_cast<float>(std::sin(angle)), cosine = static_cast<float>(std::cos(angle));
   float farthest = 0;
   for (const Vector2 corner : corners) {
     farthest = std::max(farthest, Dot(corner, corner));
     _corners.push_back(_position + Vector2{corner.x * cosine - corner.y * sine, corner.x * sine + corner.y * cosine});
   }
   area.reach = std::sqrt(farthest);
-  area.cornerCount = uint32_t(corners.size());
+  area.cornerCount = static_cast<uint32_t>(corners.size());
   return area;
 }
 
@@ -94,7 +94,7 @@ void OverlapField::Clear() {
 }
 
 void OverlapField::Add(Owner _owner, int _layer, const Shape& _shape, Vector2 _position, float _degrees) {
-  m_targets.push_back({Place(_shape, _position, _degrees, m_corners), uint32_t(1) << _layer, _owner});
+  m_targets.push_back({Place(_shape, _position, _degrees, m_corners), uint32_t{1} << _layer, _owner});
 }
 
 void OverlapField::Remove(Owner _owner) {

@@ -10,8 +10,8 @@ namespace {
 TEST(SoundsTest, InterfaceSoundsHaveTheNamesOfTheirClips) {
   SoundNotes sounds;
   Helper_Sound::Play_BtnSFX();
-  Helper_Sound::Play(ButtonSound::None);
-  Helper_Sound::Play(ButtonSound::Mute);
+  Play(ButtonSound::None);
+  Play(ButtonSound::Mute);
   EXPECT_EQ(sounds.Take(), "SFX sfx_ui_btn 1, ");
 }
 

@@ -1,5 +1,7 @@
 #include "engine/audio/audio_source.hpp"
 
+#include <utility>
+
 namespace {
 // Adds what the reader gives, while the volume moves from one value to the other. False at its end.
 bool Add(std::vector<float>& _stereo, ClipReader& _reader, bool _isLoop, float _from, float _to) {

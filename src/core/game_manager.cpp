@@ -1,0 +1,39 @@
+#include "core/game_manager.hpp"
+
+#include "core/game_scene_manager.hpp"
+#include "core/load_task_manager.hpp"
+#include "core/load_task_restart.hpp"
+#include "core/screens.hpp"
+#include "net/services/platform_sdk_manager.hpp"
+
+void GameManager::OnExitGame() { s_isExiting = true; }
+
+void GameManager::ErrorSync(ErrorCode _code) {
+  if (!Share::Define::IsCouponError(static_cast<int32_t>(_code))) ErrorSyncMsgBox(_code);
+}
+
+void GameManager::ErrorSyncMsgBox(ErrorCode _code) {
+  MessageBox box{.text = "ERROR_" + ToText(_code), .closesOutside = false, .layer = GuiLayer::Layer5};
+  if (!Share::Define::IsCloseOnly(static_cast<int32_t>(_code))) box.onConfirm = [] { Restart(false); };
+  Screens::Get().Ask(box);
+}
+
+void GameManager::ServerErrorMsgBox() {
+  Screens::Get().Close("SceneLoadingPopup");
+  Screens::Get().Ask({.title = "ui_common_w_error",
+                      .text = "ui_common_s_sever_error",
+                      .onConfirm = &GameManager::OnExitGame,
+                      .closesOutside = false});
+}
+
+// Also in the middle of the way in: what was on is given up.
+void GameManager::Restart(bool _skipLogo) {
+  GameSceneManager::skipLogo = _skipLogo;
+  LoadTaskManager::Instance().RunAlone(std::make_shared<LoadTask_Restart>());
+}
+
+void GameManager::OnApplicationFocus(bool _hasFocus) {
+  if (_hasFocus) PlatformSdkManager::Instance().CancelOfflineRewardPush();
+  else PlatformSdkManager::Instance().SetOfflineRewardPush();
+}
+void GameManager::OnApplicationQuit() { PlatformSdkManager::Instance().SetOfflineRewardPush(); }

@@ -1,0 +1,17 @@
+#pragma once
+#include "core/reach.hpp"
+
+#include <string>
+
+// What the game asks of the desktop around it. Without a window nothing happens.
+class Desktop : public Reach<Desktop> {
+ public:
+  virtual ~Desktop() = default;
+  virtual void OpenPage(const std::string& /*address*/) {}  // in the browser
+  virtual void ShowNotice(const std::string& /*title*/, const std::string& /*text*/) {}
+  virtual void SetIcon(const std::string& /*name*/) {}  // of the window; empty for the usual one
+};
+
+// Addresses come from the server, so only pages of the web are opened; for anything else the player reads that there is none.
+bool IsWebPage(const std::string& _address);
+void OpenWebPage(const std::string& _address);

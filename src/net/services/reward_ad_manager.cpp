@@ -1,0 +1,41 @@
+#include "net/services/reward_ad_manager.hpp"
+
+#include "core/screens.hpp"
+#include "core/sounds.hpp"
+#include "net/services/analytics_log_manager.hpp"
+
+namespace {
+constexpr const char* Film = "OpeningPopup";
+constexpr const char* Loading = "GeneralLoadingPopup";
+
+void PauseAudio(bool _isPaused) {
+  for (const TrackPlayType track : {TrackPlayType::BGM, TrackPlayType::SFX, TrackPlayType::VOICE}) Sounds::Get().Pause(track, _isPaused);
+}
+}
+
+void RewardAdManager::ShowRewarded(Action<> _onReward) {
+  m_onRewardCallback = std::move(_onReward);
+  if (m_showing.IsRunning()) return;
+  if (m_isAdRemove) Screens::Get().Open(Loading, GuiLayer::Layer3);
+  m_showing = Start(m_isAdRemove ? GiveReward() : ShowFilm());
+}
+
+Routine RewardAdManager::ShowFilm() {
+  PauseAudio(true);
+  Screens::Get().Open(Film, GuiLayer::Layer5, {FilmSeconds});
+  co_await RealSeconds(FilmSeconds);
+  Screens::Get().Close(Film);
+  Routine reward = GiveReward();
+  co_await reward;
+}
+
+Routine RewardAdManager::GiveReward() {
+  co_await EndOfFrame();
+  Guard(*this, "reward", [this] { m_onRewardCallback(); });
+  Screens::Get().Close(Loading);
+  PauseAudio(false);
+  m_adCount++;
+  AnalyticsLogManager& events = AnalyticsLogManager::Instance();
+  events.F_Use_Ad();
+  events.Use_Ad_Count(m_adCount);
+}

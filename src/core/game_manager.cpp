@@ -20,10 +20,8 @@ void GameManager::ErrorSyncMsgBox(ErrorCode _code) {
 
 void GameManager::ServerErrorMsgBox() {
   Screens::Get().Close("SceneLoadingPopup");
-  Screens::Get().Ask({.title = "ui_common_w_error",
-                      .text = "ui_common_s_sever_error",
-                      .onConfirm = &GameManager::OnExitGame,
-                      .closesOutside = false});
+  Screens::Get().Ask(
+      {.title = "ui_common_w_error", .text = "ui_common_s_sever_error", .onConfirm = &GameManager::OnExitGame, .closesOutside = false});
 }
 
 // Also in the middle of the way in: what was on is given up.

@@ -30,7 +30,8 @@ void AnalyticsLogManager::WriteNext() {
 }
 
 void AnalyticsLogManager::SetErrorReporting(int32_t _area, int64_t _playerId, const std::string& _nickname) {
-  EventFile::SetCrashNotes("AreaNumber " + std::to_string(_area) + "\nPlayerID " + std::to_string(_playerId) + "\nNickname " + _nickname + "\n");
+  EventFile::SetCrashNotes("AreaNumber " + std::to_string(_area) + "\nPlayerID " + std::to_string(_playerId) + "\nNickname " + _nickname +
+                           "\n");
 }
 
 void AnalyticsLogManager::F_Use_Equip(EquipmentType _type, GeneralGradeType _grade, int32_t _subGrade) {
@@ -41,15 +42,20 @@ void AnalyticsLogManager::Use_G(GachaType _gacha, int32_t _amount, bool _isAd) {
   SetLog(Name("Use_G", _gacha) + (_isAd ? "AD" : std::to_string(_amount)));
 }
 void AnalyticsLogManager::F_Stage(int32_t _stageId, bool _isWin) {
-  if (const auto stage = TableManager::Stage::FindStageWithID(_stageId)) SetLog(Name("F_Stage", stage->Chapter, stage->Number, Outcome(_isWin)));
+  if (const auto stage = TableManager::Stage::FindStageWithID(_stageId))
+    SetLog(Name("F_Stage", stage->Chapter, stage->Number, Outcome(_isWin)));
 }
 void AnalyticsLogManager::F_D_BossBattle(int32_t _difficulty) { SetLog(Name("F_D_BossBattle", _difficulty)); }
 void AnalyticsLogManager::F_D_GrowDungeon(int32_t _killCount) {
   for (int32_t kills = _killCount / 10 * 10; kills >= 10; kills -= 10) SetLog(Name("F_D_GrowDungeon", kills));
 }
-void AnalyticsLogManager::F_D_EquipmentDungeon(int32_t _stage, bool _isWin) { SetLog(Name("F_D_EquipmentDungeon", _stage, Outcome(_isWin))); }
+void AnalyticsLogManager::F_D_EquipmentDungeon(int32_t _stage, bool _isWin) {
+  SetLog(Name("F_D_EquipmentDungeon", _stage, Outcome(_isWin)));
+}
 void AnalyticsLogManager::F_D_OverleapDungeon(int32_t _stage, bool _isWin) { SetLog(Name("F_D_OverleapDungeon", _stage, Outcome(_isWin))); }
-void AnalyticsLogManager::F_D_CompanionDungeon(int32_t _stage, bool _isWin) { SetLog(Name("F_D_CompanionDungeon", _stage, Outcome(_isWin))); }
+void AnalyticsLogManager::F_D_CompanionDungeon(int32_t _stage, bool _isWin) {
+  SetLog(Name("F_D_CompanionDungeon", _stage, Outcome(_isWin)));
+}
 void AnalyticsLogManager::F_D_CompanionDungeon_Likability(int32_t _companionId) {
   if (const auto companion = TableManager::Actor::FindPlayerCharacterWithID(_companionId))
     SetLog(Name("F_D_CompanionDungeon", companion->CutSceneAnimationName));

@@ -118,7 +118,8 @@ PlatformSdkManager::Push PlatformSdkManager::GetPush() const {
 void PlatformSdkManager::SetOfflineRewardPush() {
   CancelOfflineRewardPush();
   const LocalizeManager& texts = LocalizeManager::Instance();
-  m_offlineReward = Start(ShowLater(TwelveHours, texts.GetLocalizeStr("ui_offlinereward_w"), texts.GetLocalizeStr("ui_offlinereward_s_push")));
+  m_offlineReward =
+      Start(ShowLater(TwelveHours, texts.GetLocalizeStr("ui_offlinereward_w"), texts.GetLocalizeStr("ui_offlinereward_s_push")));
 }
 
 Routine PlatformSdkManager::ShowLater(double _seconds, std::string _title, std::string _text) {

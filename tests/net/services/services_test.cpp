@@ -41,7 +41,8 @@ class Services : public SceneTest {
 
 TEST_F(Services, OnlyPagesOfTheWebAreOpened) {
   DesktopNotes desktop;
-  for (const char* address : {"", "file:///etc/passwd", "javascript:alert(1)", "--help", "https://", "http://a b", "https://a.example\n--help"})
+  for (const char* address :
+       {"", "file:///etc/passwd", "javascript:alert(1)", "--help", "https://", "http://a b", "https://a.example\n--help"})
     OpenWebPage(address);
   EXPECT_TRUE(desktop.pages.empty());
   EXPECT_EQ(screens.toasts.size(), 7u);

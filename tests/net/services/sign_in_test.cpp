@@ -98,7 +98,10 @@ TEST_F(SignIns, AnAccountThatCannotBeKeptIsNotUsed) {
 
 TEST(MaskedEmail, KeepsFirstAndLastLetters) {
   const std::pair<const char*, const char*> cases[] = {
-      {"", ""}, {"abcdef@mail.example", "a***ef@mail.example"}, {"abc@mail.example", "abc@mail.example"}, {"ab@mail.example", "ab@mail.example"},
+      {"", ""},
+      {"abcdef@mail.example", "a***ef@mail.example"},
+      {"abc@mail.example", "abc@mail.example"},
+      {"ab@mail.example", "ab@mail.example"},
       {"/home/rowan@home/letter", "/home/rowan@home/letter"},
   };
   for (const auto& [email, shown] : cases) EXPECT_EQ(MaskEmail(email), shown);

@@ -1,0 +1,93 @@
+#pragma once
+#include "base/event.hpp"
+#include "engine/input/touchable.hpp"
+
+enum class Key {
+  None,
+  Escape,
+  Enter,
+  Tab,
+  Backspace,
+  Delete,
+  Insert,
+  Left,
+  Right,
+  Up,
+  Down,
+  Home,
+  End,
+  PageUp,
+  PageDown,
+  BackQuote,
+  A,
+  C,
+  V,
+  X
+};
+
+struct KeyPress {
+  Key key = Key::None;
+  bool isControl = false, isShift = false, isRepeated = false;
+};
+
+// What the player does, in the order in which it happened. The window, the driver and tests tell it; once a frame it reaches
+// the elements, and stays readable for the rest of that frame.
+class Input {
+ public:
+  static Input& Get();
+
+  void Press(int32_t _finger, Vector2 _pixel);
+  void Move(int32_t _finger, Vector2 _pixel);
+  void Release(int32_t _finger, Vector2 _pixel);
+  void Wheel(Vector2 _pixel, float _lines);
+  void Strike(const KeyPress& _key);
+  void Type(const std::string& _text);     // letters, as the keyboard of the player makes them
+  void Compose(const std::string& _text);  // what a method of writing has not finished yet
+
+  enum class Phase { Began, Moved, Resting, Ended };
+  struct Finger : Touch {
+    Phase phase = Phase::Began;
+    Vector2 before;  // where it was a frame ago
+  };
+  const std::vector<Finger>& Fingers() const { return m_fingers; }  // the mouse while its button is down
+  bool WentDown(Key _key) const;                                    // in this frame
+  bool HasPressed() const;                                          // a finger came down in this frame
+
+  // Those who write: the uppermost gets keys and letters, and others don't see them.
+  Event<const KeyPress&> KeyEvent;
+  Event<const std::string&> TypeEvent;
+  Event<const std::string&> ComposeEvent;
+  bool isWriting = false;
+
+  Ref<Node> selected;  // what was pressed last; nothing after a press beside everything
+
+  using Finder = std::function<Ref<Node>(Vector2 _pixel)>;  // the uppermost node that catches touches there
+  void RunFrame(const Finder& _finder);
+  void Clear();
+
+ private:
+  struct Happening {
+    enum Kind { Down, Moved, Up, Wheeled, Struck, Typed, Composed } kind;
+    Touch touch;
+    float lines = 0;
+    KeyPress key = {};
+    std::string text = {};
+  };
+  struct Hold {  // of one finger
+    Ref<Node> pressed;
+    std::vector<Ref<Touchable>> takers;
+    Ref<Touchable> puller;
+    bool isPulling = false;
+  };
+  void Begin(const Touch& _touch, const Finder& _finder);
+  void Follow(const Touch& _touch);
+  void End(const Touch& _touch, const Finder& _finder);
+  void Turn(const Touch& _touch, float _lines, const Finder& _finder);
+  void EndPress(Hold& _hold, const Touch& _touch);
+  Finger* Find(int32_t _finger);
+
+  std::vector<Happening> m_queue;
+  std::vector<Finger> m_fingers;
+  std::vector<Key> m_struck;
+  std::map<int32_t, Hold> m_holds;
+};

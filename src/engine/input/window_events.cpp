@@ -1,0 +1,93 @@
+#include "engine/input/window_events.hpp"
+
+#include "engine/input/input.hpp"
+
+#include <SDL.h>
+
+namespace {
+Key KeyOf(SDL_Keycode _code) {
+  switch (_code) {
+    case SDLK_ESCAPE:
+    case SDLK_AC_BACK: return Key::Escape;
+    case SDLK_RETURN:
+    case SDLK_KP_ENTER: return Key::Enter;
+    case SDLK_TAB: return Key::Tab;
+    case SDLK_BACKSPACE: return Key::Backspace;
+    case SDLK_DELETE: return Key::Delete;
+    case SDLK_INSERT: return Key::Insert;
+    case SDLK_LEFT: return Key::Left;
+    case SDLK_RIGHT: return Key::Right;
+    case SDLK_UP: return Key::Up;
+    case SDLK_DOWN: return Key::Down;
+    case SDLK_HOME: return Key::Home;
+    case SDLK_END: return Key::End;
+    case SDLK_PAGEUP: return Key::PageUp;
+    case SDLK_PAGEDOWN: return Key::PageDown;
+    case SDLK_BACKQUOTE: return Key::BackQuote;
+    case SDLK_a: return Key::A;
+    case SDLK_c: return Key::C;
+    case SDLK_v: return Key::V;
+    case SDLK_x: return Key::X;
+    default: return Key::None;
+  }
+}
+
+// Places count in points; dense displays have several pixels for each.
+Vector2 Pixel(Uint32 _window, float _x, float _y) {
+  SDL_Window* window = SDL_GetWindowFromID(_window);
+  int points = 1, pixels = 1, height = 0;
+  if (window) {
+    SDL_GetWindowSize(window, &points, &height);
+    SDL_GL_GetDrawableSize(window, &pixels, &height);
+  }
+  const float density = static_cast<float>(pixels) / static_cast<float>(std::max(points, 1));
+  return {_x * density, _y * density};
+}
+
+void ToggleFullScreen(Uint32 _window) {
+  SDL_Window* window = SDL_GetWindowFromID(_window);
+  if (!window) return;
+  const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
+  SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
+Vector2 FingerPixel(const SDL_TouchFingerEvent& _event) {
+  int width = 0, height = 0;
+  if (SDL_Window* window = SDL_GetWindowFromID(_event.windowID)) SDL_GL_GetDrawableSize(window, &width, &height);
+  return {_event.x * static_cast<float>(width), _event.y * static_cast<float>(height)};
+}
+int32_t FingerOf(const SDL_TouchFingerEvent& _event) { return static_cast<int32_t>(_event.fingerId % 1000) + 1; }
+}
+
+bool ReadWindowEvents() {
+  static Vector2 mouse;
+  Input& input = Input::Get();
+  for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
+      case SDL_QUIT: return false;
+      case SDL_MOUSEMOTION:
+        if (event.motion.which == SDL_TOUCH_MOUSEID) break;
+        input.Move(0, mouse = Pixel(event.motion.windowID, static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
+        break;
+      case SDL_MOUSEBUTTONDOWN:
+      case SDL_MOUSEBUTTONUP:
+        if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) break;
+        mouse = Pixel(event.button.windowID, static_cast<float>(event.button.x), static_cast<float>(event.button.y));
+        if (event.type == SDL_MOUSEBUTTONDOWN) input.Press(0, mouse);
+        else input.Release(0, mouse);
+        break;
+      case SDL_MOUSEWHEEL: input.Wheel(mouse, event.wheel.preciseY - event.wheel.preciseX); break;
+      case SDL_FINGERDOWN: input.Press(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
+      case SDL_FINGERMOTION: input.Move(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
+      case SDL_FINGERUP: input.Release(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
+      case SDL_KEYDOWN: {
+        const SDL_Keysym& key = event.key.keysym;
+        if (key.sym == SDLK_RETURN && (key.mod & KMOD_ALT)) ToggleFullScreen(event.key.windowID);
+        else input.Strike({KeyOf(key.sym), (key.mod & KMOD_CTRL) != 0, (key.mod & KMOD_SHIFT) != 0, event.key.repeat != 0});
+        break;
+      }
+      case SDL_TEXTINPUT: input.Type(event.text.text); break;
+      case SDL_TEXTEDITING: input.Compose(event.edit.text); break;
+      default: break;
+    }
+  return true;
+}

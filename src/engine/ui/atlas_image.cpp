@@ -1,0 +1,87 @@
+#include "engine/ui/atlas_image.hpp"
+
+REGISTER(Component, AtlasImage);
+
+namespace {
+bool IsMark(const std::string& _sprite) { return _sprite.starts_with("icon:"); }
+}
+
+void AtlasImage::OnCreated() {
+  if (m_name.empty() && !m_sprite.empty()) SetSprite(m_sprite);
+}
+
+void AtlasImage::SetSprite(const std::string& _fullName) {
+  const std::string file = IsMark(_fullName) ? "UIRESOURCECOMMON/icon-" + _fullName.substr(5) : _fullName;
+  m_isMissing = !Sprites::Get().Find(file);
+  if (m_isMissing) return;
+  m_sprite = _fullName;
+  m_name = file.substr(file.find('/') + 1);
+  m_atlas = FromText<AtlasType>(file.substr(0, file.find('/'))).value_or(AtlasType::NONE);
+  m_look.clear();
+}
+
+void AtlasImage::SetAtlas(AtlasType _atlas, const std::string& _name) {
+  if (_atlas == m_atlas && _name == m_name && !m_isMissing) return;
+  m_atlas = _atlas;
+  SetSprite(_name.empty() ? "" : ToText(_atlas) + "/" + _name);
+}
+
+void AtlasImage::SetImageName(const std::string& _name) { SetAtlas(m_atlas, _name); }
+
+const Sprite* AtlasImage::Picture() {
+  std::string name = m_look.empty() ? m_sprite : "UIRESOURCECOMMON/" + m_look;
+  if (name == m_shown) return m_picture;
+  m_shown = name;
+  if (IsMark(name)) name = "UIRESOURCECOMMON/icon-" + name.substr(5) + (m_flat ? "-flat" : "");
+  return m_picture = Sprites::Get().Find(name);
+}
+
+Vector2 AtlasImage::GetSpriteSize() {
+  const Sprite* sprite = Picture();
+  return sprite ? Vector2{sprite->width - 2 * sprite->margin, sprite->height - 2 * sprite->margin} : Vector2{};
+}
+
+void AtlasImage::SetNativeSize() {
+  if (Picture()) SetSize(GetSpriteSize());
+}
+
+void AtlasImage::Draw(Painter& _painter) {
+  const Rect place = Whole();
+  if (m_fill.empty()) return DrawPicture(_painter, place);
+  const bool isRadial = m_fill == "radial";
+  for (float from = 0; from < m_filled; from += isRadial ? .5f : 1.f) {  // a clip is convex: at most half a turn
+    if (isRadial) _painter.PushFan(place, from, std::min(m_filled, from + .5f));
+    else if (m_fill == "right") _painter.PushClip({0, 0, place.w * m_filled, place.h});
+    else _painter.PushClip({0, place.h * (1 - m_filled), place.w, place.h * m_filled});
+    DrawPicture(_painter, place);
+    _painter.PopClip();
+  }
+}
+
+void AtlasImage::DrawPicture(Painter& _painter, const Rect& _place) {
+  const Color tint = m_tint.a || !m_flat ? m_tint : _painter.state.ink;
+  if (!m_look.empty() && !m_cover) return _painter.DrawLook(m_look, _place, tint);
+  const Sprite* sprite = Picture();
+  if (!sprite) return;
+  if (m_cover) _painter.PushClip(_place);
+  const bool isColored = tint.a && (IsMark(m_sprite) || sprite->TakesTint());
+  _painter.Draw(*sprite, PlaceOf(*sprite, _place), {isColored ? tint : tint.a ? sprite->tint * tint : sprite->tint});
+  if (m_cover) _painter.PopClip();
+}
+
+Rect AtlasImage::PlaceOf(const Sprite& _sprite, const Rect& _place) const {
+  const float w = _sprite.width - 2 * _sprite.margin, h = _sprite.height - 2 * _sprite.margin;
+  if (m_cover) {
+    const float size = std::max(_place.w / w, _place.h / h);
+    return _place.Middle(w * size, h * size);
+  }
+  if (m_native) {  // its own size, at most as high as the place; pin tells which point stays
+    const auto stays = [](Span::Pin _pin) { return _pin == Span::Middle ? .5f : _pin == Span::End ? 1.f : 0.f; };
+    const float size = std::min(1.f, _place.h / _sprite.height);
+    const float left = _place.w - _sprite.width * size, above = _place.h - _sprite.height * size;
+    return {_place.x + left * stays(m_at.x.pin), _place.y + above * stays(m_at.y.pin), _place.w - left, _place.h - above};
+  }
+  if (_sprite.IsSliced()) return _place.Grown(_sprite.margin);
+  const float size = std::min(_place.w / w, _place.h / h);  // keeps its shape, as large as fits
+  return _place.Middle(w * size, h * size).Grown(_sprite.margin * size);
+}

@@ -1,0 +1,29 @@
+#include "engine/ui/gauge.hpp"
+
+#include "engine/ui/slider.hpp"
+
+REGISTER(Component, Gauge);
+REGISTER(Component, Slider);
+
+void Gauge::Draw(Painter& _painter) {
+  const Rect place = Whole();
+  if (!m_bare) _painter.DrawLook("gauge-back", place);
+  if (m_value <= 0) return;
+  const float width = std::max(place.h * .9f, place.w * std::min(m_value, 1.f));
+  _painter.DrawLook("gauge-" + (m_look.empty() ? "exp" : m_look), {m_from == "right" ? place.w - width : 0, 0, width, place.h}, m_tint);
+}
+
+void Slider::SetValue(float _share) {
+  const float before = GetValue();
+  Gauge::SetValue(_share);
+  if (GetValue() != before) ChangeEvent.Raise(GetValue());
+}
+
+void Slider::Follow(const Touch& _touch) { SetValue((ToWindow().Back() * _touch.place).x / std::max(Whole().w, 1.f)); }
+
+void Slider::Draw(Painter& _painter) {
+  const Rect place = Whole(), bar{0, place.h / 2 - 6, place.w, 12};
+  _painter.DrawLook("gauge-back", bar);
+  _painter.DrawLook("gauge-exp", {0, bar.y, std::max(bar.w * GetValue(), 11.f), bar.h});
+  _painter.DrawLook("knob", {place.w * GetValue() - 18, place.h / 2 - 18, 36, 36});
+}

@@ -1,0 +1,14 @@
+#pragma once
+#include "engine/ui/element.hpp"
+
+// Shows a share from 0 to 1.
+class Gauge : public Element {
+ public:
+  virtual void SetValue(float _share) { m_value = std::clamp(_share, 0.f, 1.f); }
+  float GetValue() const { return m_value; }
+
+ protected:
+  void Draw(Painter& _painter) override;
+
+  FIELDS(Gauge, Element, (float, m_value) (std::string, m_from) (bool, m_bare));
+};

@@ -1,0 +1,3 @@
+#include "engine/ui/skeleton_graphic.hpp"
+
+REGISTER(Component, SkeletonGraphic);

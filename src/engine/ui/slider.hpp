@@ -1,0 +1,24 @@
+#pragma once
+#include "base/event.hpp"
+#include "engine/ui/gauge.hpp"
+
+// A gauge that the player pulls.
+class Slider : public Gauge {
+ public:
+  Event<float> ChangeEvent;
+  void SetValue(float _share) override;
+  void SetWithoutNotify(float _share) { Gauge::SetValue(_share); }
+
+  bool TakesPress() const override { return true; }
+  bool TakesPull() const override { return true; }
+  void OnPointerDown(const Touch& _touch) override { Follow(_touch); }
+  void OnPulled(const Touch& _touch) override { Follow(_touch); }
+
+ protected:
+  void Draw(Painter& _painter) override;
+
+ private:
+  void Follow(const Touch& _touch);
+
+  FIELDS(Slider, Gauge);
+};

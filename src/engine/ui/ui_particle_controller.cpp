@@ -1,0 +1,3 @@
+#include "engine/ui/ui_particle_controller.hpp"
+
+REGISTER(Component, UIParticleController);

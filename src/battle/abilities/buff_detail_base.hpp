@@ -1,0 +1,25 @@
+#pragma once
+#include "base/registry.hpp"
+#include "base/utils_battle.hpp"
+#include "battle/abilities/buff_container.hpp"
+
+// What a buff does, by the first sentence of its row: the class BuffDetail_ and that name. Whatever Start has done, Pause and
+// Dispose undo.
+class BuffDetailBase : public BattlePart {
+ public:
+  void Initialize(BuffBase& _buff, float _effectPower, const UtilsBattle::Params& _params);
+  virtual void Start() {}
+  virtual void Pause() {}
+  virtual void Update() {}
+  virtual void Dispose() { Pause(); }
+
+ protected:
+  virtual void SetParameters(const UtilsBattle::Params& /*params*/) {}
+  BattleObjectBase& Owner() const { return m_buff->Container.Owner; }
+  BattleObjectBase* Caster() const;  // the unit behind it; null if it has left
+
+  BuffBase* m_buff = nullptr;
+  float m_effectPower = 0;
+};
+
+#define BUFF_DETAIL(Class) REGISTER(BuffDetailBase, Class)

@@ -1,0 +1,64 @@
+#pragma once
+#include "balance/skill_tables.hpp"
+#include "base/registry.hpp"
+#include "base/utils_battle.hpp"
+#include "battle/abilities/skill_info.hpp"
+#include "battle/objects/battle_object_base.hpp"
+#include "battle/objects/skill_range_target_info.hpp"
+
+class SkillDetailTrigger;
+
+// One thing that a skill does: it hits an area, heals, sends out a projectile, moves somebody. The sentence of its row names
+// its class, SkillDetail_ and that name; this base finds the target and the place, and gives the buffs of the row.
+class SkillDetailBase : public BattlePart {
+ public:
+  void Initialize(BattleObjectBase& _owner, SkillDetailTrigger& _trigger, const TableData_Skilldetail& _row);
+  void StartSkillDetail();
+  virtual void RenewEffectPower();  // after a change of the skill's level
+
+  const TableData_Skilldetail& Row() const { return *m_row; }
+  BattleObjectBase* CurrentTarget() const { return m_target.Get(); }
+
+ protected:
+  virtual void SetParameter(const UtilsBattle::Params& /*params*/) {}
+  virtual void InitializeChild() {}
+  virtual void StartSkillDetailChild() {}
+  virtual void SetTarget();
+  virtual void BuffEffect(const BuffInfo& _buff);
+
+  void SetTargetPosition();
+  void SetSentencePosition();
+  void SetOwnerTurn();
+  bool UseInputPosition() const;  // the player has aimed
+  Vector2 InputPosition() const;  // the owner's place outside of skills
+  Vector2 SentencePosition() const { return m_sentencePosition + m_owner->Mirrored(m_offset); }
+  const SkillInfo& Info() const;
+  BattleManager& GetBattle() const { return m_owner->GetBattle(); }
+  ColliderObject GetColliderWithTableAreaType() const;
+
+  // Work that comes later. It goes on when the detail is started anew, and ends with its owner.
+  void AddNewDelayUpdate(float _seconds, Action<> _work);  // in battle frames
+  struct Tick {
+    float total, cycle;  // seconds
+    Action<> work;
+    float goneTotal = 0, goneCycle = 0;
+  };
+  void AddNewUpdateTick(Tick _tick);  // in steps of its own time; none without a cycle
+
+  BattleObjectBase* m_owner = nullptr;
+  SkillDetailTrigger* m_trigger = nullptr;
+  const TableData_Skilldetail* m_row = nullptr;
+  float m_effectPower = 0;
+  SkillRangeTargetInfo m_rangeTargetInfo;
+  Ref<BattleObjectBase> m_target;
+  Vector2 m_targetPosition, m_sentencePosition, m_offset;
+  std::vector<BuffInfo> m_buffs;
+
+ private:
+  void UpdateDelay();
+  void UpdateTick();
+  std::vector<std::pair<float, Action<>>> m_delays;
+  std::vector<Tick> m_ticks;
+};
+
+#define SKILL_DETAIL(Class) REGISTER(SkillDetailBase, Class)

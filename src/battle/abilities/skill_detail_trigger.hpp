@@ -1,0 +1,31 @@
+#pragma once
+#include "battle/abilities/skill_detail_base.hpp"
+
+class UnitSkillBase;
+
+// What a skill, a passive, a projectile or a ground effect does: its details, each made once and started as often as needed.
+class SkillDetailTrigger {
+ public:
+  SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, UnitSkillBase* _skill = nullptr);
+  ~SkillDetailTrigger();
+  template <class IDs>
+  void Add(const IDs& _ids) {
+    for (const int32_t id : _ids) AddSkillDetail(id);
+  }
+
+  SkillDetailBase* First() const { return m_details.empty() ? nullptr : m_details.front().get(); }  // it tells whom the whole looks for
+  void StartSkillDetail(int32_t _id);                                                               // or what a buff has put in its place
+  void StartSkillDetailsAll();
+
+  const SkillInfo& Info() const { return m_info; }
+  void SetSkillLevel(int32_t _level);
+  UnitSkillBase* Skill() const { return m_skill; }  // null outside of skills
+
+ private:
+  SkillDetailBase* AddSkillDetail(int32_t _id);  // null for 0 and for what nobody knows
+
+  BattleObjectBase& m_owner;
+  SkillInfo m_info;
+  UnitSkillBase* const m_skill;
+  std::vector<std::unique_ptr<SkillDetailBase>> m_details, m_replacements;
+};

@@ -1,0 +1,44 @@
+#pragma once
+#include "battle/abilities/unit_skill_manager.hpp"
+#include "battle/skill_input_data.hpp"
+
+class BattleManager;
+
+// What the player wants: a way for the hero to go, and skills at the press of a button. Whoever reads stick, keys and pointer
+// tells it here; the battle asks once in each frame.
+class BattleInputController {
+ public:
+  explicit BattleInputController(BattleManager& _battle) : m_battle(_battle) {}
+  void Reset();
+
+  void SetMove(std::optional<Vector2> _direction) { m_wantedMove = _direction; }  // none: nobody steers
+  bool IsMove() const { return m_move.has_value(); }
+  Vector2 MoveInputDirection() const { return m_move.value_or(Vector2{}); }
+
+  // One button at a time. Buttons 5 to 7 are those of the companions.
+  void OnPointerDownSkillButton(SkillSlot _slot);
+  void OnPointerDragSkillButton(Vector2 _screenPosition);
+  void OnPointerUpSkillButton();
+  void SetIsEnter(bool _isEnter) { m_input.isEnter = _isEnter; }
+  void ClearPressedSkillSlot() { m_pressed = SkillSlot::NONE; }
+  bool IsInputState() const;  // a skill of the hero is being aimed
+
+  UnitSkillBase* FindSkill(SkillSlot _slot) const;  // behind the button; null for none
+
+  void UpdateController();                                                  // after each battle frame
+  void UseMove(std::optional<Vector2> _direction) { m_move = _direction; }  // of a recorded battle
+
+ private:
+  struct Button {
+    UnitSkillManager* skills;
+    SkillSlot slot;  // in its own manager
+  };
+  std::optional<Button> FindButton(SkillSlot _slot) const;
+  void Send(SkillSlot _slot, SkillInputState _state);
+
+  BattleManager& m_battle;
+  std::optional<Vector2> m_wantedMove, m_move;
+  SkillSlot m_pressed = SkillSlot::NONE;
+  SkillInputData m_input;
+  std::optional<Vector2> m_screenPosition;
+};

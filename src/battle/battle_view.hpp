@@ -1,0 +1,18 @@
+#pragma once
+#include "battle/objects/battle_object_base.hpp"
+#include "core/reach.hpp"
+
+// What lasts only for a moment and cannot be read from the battle's state: sparks, numbers, sounds, shakes. Everything else a
+// view finds in the lists of BattleField. It knows what the player wants to see; nothing that it does comes back into the battle.
+class BattleView : public Reach<BattleView> {
+ public:
+  virtual ~BattleView() = default;
+  virtual void ShowEffect(const std::string& /*name*/, EffectTargetType /*where*/, BattleObjectBase& /*caster*/,
+                          BattleObjectBase* /*hit*/ = nullptr) {}
+  virtual void ShowEffectAt(const std::string& /*name*/, Vector2 /*position*/) {}
+  virtual void ShowDamage(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
+  virtual void PlaySound(int32_t /*index*/) {}  // of the table of sounds; 0 is none
+  virtual void Shake(const std::string& /*preset*/) {}
+  virtual void Zoom(float /*addSize*/, float /*seconds*/, int32_t /*ease*/) {}  // 0: back to the normal size
+  virtual void Focus(BattleObjectBase& /*object*/, float /*seconds*/) {}
+};

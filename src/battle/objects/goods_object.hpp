@@ -1,0 +1,21 @@
+#pragma once
+#include "balance/wealth_value.hpp"
+#include "base/vector2.hpp"
+
+// A reward that falls out of a monster, lies there for a moment and flies to the hero. Only to look at: the player has it
+// already.
+class GoodsObject {
+ public:
+  GoodsObject(const WealthValue& _reward, Vector2 _position);
+  bool Update(Vector2 _hero, float _seconds);  // false when it has arrived
+
+  const WealthValue Reward;
+  Vector2 Position() const;
+  float Scale() const;  // smaller on the last bit of the way
+
+ private:
+  Vector2 m_from, m_dropPoint, m_position;
+  float m_time = 0;
+  float m_addSpeed = 0;
+  float m_distance = 99;  // to the hero
+};

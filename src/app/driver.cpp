@@ -1,6 +1,7 @@
 #include "app/driver.hpp"
 
 #include "base/numbers.hpp"
+#include "ui/framework/gui_manager.hpp"
 
 #include <sstream>
 
@@ -43,6 +44,10 @@ bool Driver::AddLine(const char* _name, Line _line) {
 }
 
 void Driver::Run(const std::string& _script) { Start(RunLines(_script)); }
+
+void Driver::TakePicture(const std::string& _name) const {
+  if (!m_shots.empty()) GuiManager::Instance().SavePicture(m_shots / (_name + ".png"));
+}
 
 void Driver::Fail(const std::string& _reason) {
   if (m_failure.empty()) m_failure = "line " + std::to_string(m_line) + ": " + _reason;

@@ -2,6 +2,7 @@
 #include "engine/scene/world.hpp"
 
 #include <deque>
+#include <filesystem>
 
 // Ends a script: the reason stands behind the number of the line.
 class ScriptFailure : public std::runtime_error {
@@ -34,6 +35,8 @@ class Driver : public Component {
   const std::string& Failure() const { return m_failure; }  // empty when every line held
   void Fail(const std::string& _reason);                    // for errors that come from elsewhere, such as the log
   void Print(const std::string& _text) { m_output += _text + "\n"; }
+  void SetShots(const std::filesystem::path& _folder) { m_shots = _folder; }
+  void TakePicture(const std::string& _name) const;  // of all that is to be seen; none without a folder for them
   std::string TakeOutput() { return std::exchange(m_output, {}); }
 
  private:
@@ -43,6 +46,7 @@ class Driver : public Component {
   bool m_isOver = false;
   std::string m_failure;
   std::string m_output;
+  std::filesystem::path m_shots;
 
   FIELDS(Driver, Component);
 };

@@ -11,11 +11,11 @@ namespace {
 constexpr int MostWaits = 2000;  // of 5 ms
 }
 
-OwnServer::OwnServer(std::filesystem::path _folder) : m_folder(std::move(_folder)), m_isThere(m_folder / "clients.lock", FileLock::Shared) {
+OwnServer::OwnServer(std::filesystem::path _folder) : m_folder(std::move(_folder)), m_isThere(m_folder / "clients", FileLock::Shared) {
   Watch();
 }
 
-bool OwnServer::IsRunning() const { return !FileLock(m_folder / "server.lock", FileLock::Alone, false).IsHeld(); }
+bool OwnServer::IsRunning() const { return !FileLock(m_folder / "lock", FileLock::Alone, false).IsHeld(); }
 
 std::optional<int> OwnServer::ReadPort() const { return ParseNumber<int>(ReadFileIfThere(m_folder / "port").value_or("")); }
 
@@ -28,7 +28,7 @@ void OwnServer::Watch() {
 void OwnServer::Start() {
   std::error_code error;
   std::filesystem::remove(m_folder / "port", error);
-  std::vector<std::string> words{Paths::Program() / "wickwarden_server", "--data", m_folder, "--with-clients"};
+  std::vector<std::string> words{Paths::Program() / "wickwarden-server", "--data", m_folder, "--while-played"};
   if (m_port != 0) words.insert(words.end(), {"--port", std::to_string(m_port)});
   if (!StartProgram(words)) return LogError("the game's server is missing beside the program");
   for (int wait = 0; wait < MostWaits && !IsRunning(); wait++) std::this_thread::sleep_for(std::chrono::milliseconds(5));

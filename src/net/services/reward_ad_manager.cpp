@@ -1,5 +1,6 @@
 #include "net/services/reward_ad_manager.hpp"
 
+#include "core/opening.hpp"
 #include "core/screens.hpp"
 #include "core/sounds.hpp"
 #include "net/services/analytics_log_manager.hpp"
@@ -22,7 +23,7 @@ void RewardAdManager::ShowRewarded(Action<> _onReward) {
 
 Routine RewardAdManager::ShowFilm() {
   PauseAudio(true);
-  Screens::Get().Open(Film, GuiLayer::Layer5, {FilmSeconds});
+  Screens::Get().Open(Film, GuiLayer::Layer5, {Opening::Film});
   co_await RealSeconds(FilmSeconds);
   Screens::Get().Close(Film);
   Routine reward = GiveReward();

@@ -13,7 +13,9 @@ const Color Night{12, 23, 40, 255};  // behind everything
 class OpenScreens : public Screens {
  public:
   void Open(const std::string& _name, GuiLayer _layer, const std::vector<int32_t>& _numbers) override {
-    GuiManager::Instance().Linked(_name, _layer).Initialize_Linked(List<int32_t>(_numbers));
+    GuiManager& screens = GuiManager::Instance();
+    GuiBase& screen = screens.Find(_name) ? screens.Linked(_name, _layer) : screens.Show(_name, _layer);
+    screen.Initialize_Linked(List<int32_t>(_numbers));
   }
   void Close(const std::string& _name) override { GuiManager::Instance().Hide(_name); }
   bool IsOpen(const std::string& _name) override { return static_cast<bool>(GuiManager::Instance().Find(_name)); }

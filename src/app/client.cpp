@@ -1,0 +1,55 @@
+#include "app/client.hpp"
+
+#include "base/paths.hpp"
+#include "core/game_manager.hpp"
+#include "core/game_scene_manager.hpp"
+#include "core/option_manager.hpp"
+#include "engine/input/input.hpp"
+#include "engine/input/window_events.hpp"
+#include "net/services/native_icon.hpp"
+
+#include <SDL.h>
+
+namespace {
+constexpr double ServerWatch = 1;  // seconds between looks whether it still runs
+
+std::optional<std::string> FindSound(const std::string& _folder, const std::string& _file) {
+  return ReadFileIfThere(Paths::Content() / "sound" / _folder / _file);
+}
+}
+
+Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), sounds(FindSound), speaker(sounds) {
+  display.SetShown();
+  Sounds::Use(&sounds);
+  NativeIcon::Apply();
+}
+Client::Seat::~Seat() { Sounds::Use(nullptr); }
+
+Client::Client(const Options& _options)
+    : m_seat(_options.isHeadless ? nullptr : std::make_unique<Seat>()),
+      m_server(_options.server.empty() ? std::make_unique<OwnServer>(Paths::Data() / "server") : nullptr) {
+  GameSceneManager::Instance().LoadSceneLogo();
+}
+
+Client::~Client() {
+  GameManager::OnApplicationQuit();
+  SingletonComponent<>::QuitSingletons();
+}
+
+bool Client::IsOver() const { return m_isClosed || GameManager::IsExiting(); }
+
+void Client::WatchWindow() {
+  m_isClosed = !ReadWindowEvents();
+  const bool hasFocus = SDL_GetKeyboardFocus() != nullptr;
+  if (hasFocus != std::exchange(m_seat->hasFocus, hasFocus)) GameManager::OnApplicationFocus(hasFocus);
+}
+
+void Client::RunFrame(double _seconds) {
+  if (m_seat) WatchWindow();
+  m_world.RunFrame(_seconds);
+  if (Input::Get().HasPressed()) OptionManager::Instance().OnTouch();
+  if (m_server && m_world.Time().realSeconds >= m_nextWatch) {
+    m_nextWatch = m_world.Time().realSeconds + ServerWatch;
+    m_server->Watch();
+  }
+}

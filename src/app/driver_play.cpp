@@ -1,0 +1,128 @@
+#include "app/driver_target.hpp"
+#include "core/game_manager.hpp"
+#include "core/game_scene_manager.hpp"
+#include "engine/input/input.hpp"
+#include "engine/ui/extension_button.hpp"
+#include "ui/framework/gui_manager.hpp"
+
+// The lines that do and see what a player does and sees.
+namespace {
+constexpr double UsualWait = 30;  // seconds of game time
+constexpr int PullSteps = 6;      // frames that a pull takes
+
+Vector2 MiddleOf(Element& _element) {
+  const Vector2 size = _element.GetSize();
+  return _element.ToWindow() * Vector2{size.x / 2, size.y / 2};
+}
+
+bool IsWithin(const Node* _node, const Node& _parent) {
+  while (_node && _node != &_parent) _node = _node->Parent();
+  return _node != nullptr;
+}
+
+// A player who cannot reach a button can do nothing with it, whatever its screen would do.
+void CheckReach(const std::string& _path, const Element& _element) {
+  const Ref<Node> touched = Input::Get().selected;
+  if (!touched) throw ScriptFailure(_path + " takes no touch");
+  if (!IsWithin(touched.Get(), _element.GetNode()) && !IsWithin(&_element.GetNode(), *touched))
+    throw ScriptFailure(_path + " is covered by " + touched->Name());
+}
+
+Routine PressElement(std::string _path) {
+  Element& element = FindElement(_path);
+  if (!element.GetNode().IsActiveInTree()) throw ScriptFailure(_path + " is hidden");
+  const Vector2 middle = MiddleOf(element);
+  const Ref<Element> target = &element;
+  Input::Get().Press(0, middle);
+  co_await NextFrame();
+  if (target) CheckReach(_path, *target);
+  Input::Get().Release(0, middle);
+  co_await NextFrame();
+}
+
+Routine Press(Driver&, Words _words) {
+  Routine press = PressElement(_words.Take("what to press"));
+  co_await press;
+}
+DRIVER_LINE("press", Press);
+
+Routine Drag(Driver&, Words _words) {
+  const Vector2 from = MiddleOf(FindElement(_words.Take("what to drag")));
+  const Vector2 way{static_cast<float>(_words.TakeNumber("units to the right")), static_cast<float>(_words.TakeNumber("units down"))};
+  Input& input = Input::Get();
+  input.Press(0, from);
+  for (int step = 1; step <= PullSteps; step++) {
+    co_await NextFrame();
+    input.Move(0, from + way * (static_cast<float>(step) / PullSteps));
+  }
+  co_await NextFrame();
+  input.Release(0, from + way);
+  co_await NextFrame();
+}
+DRIVER_LINE("drag", Drag);
+
+Routine Type(Driver&, Words _words) {
+  Routine press = PressElement(_words.Take("where to type"));
+  co_await press;
+  Input::Get().Type(_words.Take("a text"));
+  co_await NextFrame();
+}
+DRIVER_LINE("type", Type);
+
+Routine Back(Driver&, Words) {
+  Input::Get().Strike({.key = Key::Escape});
+  co_await NextFrame();
+}
+DRIVER_LINE("back", Back);
+
+Routine Open(Driver&, Words _words) {
+  const std::string name = _words.Take("a screen");
+  std::vector<int32_t> numbers;
+  while (!_words.IsEmpty()) numbers.push_back(static_cast<int32_t>(_words.TakeNumber("what to show")));
+  Screens::Get().Open(name, GuiLayer::Layer3, numbers);
+  co_await NextFrame();
+}
+DRIVER_LINE("open", Open);
+
+Routine Wait(Driver& _driver, Words _words) {
+  const std::string what = _words.Take("what to wait for");
+  std::function<bool()> isTrue;
+  std::string name = what;
+  if (what == "end") isTrue = [] { return GameManager::IsExiting(); };
+  else if (what == "scene") {
+    name = _words.Take("a scene");
+    isTrue = [name] { return GameSceneManager::IsScene(name); };
+  } else if (what == "screen") {
+    name = _words.Take("a screen");
+    isTrue = [name] { return Screens::Get().IsOpen(name); };
+  } else throw ScriptFailure("nothing to wait for called " + what);
+  const double start = _driver.GetWorld().Time().realSeconds;
+  const double longest = _words.IsEmpty() ? UsualWait : _words.TakeNumber("seconds");
+  while (!isTrue()) {
+    if (_driver.GetWorld().Time().realSeconds - start > longest) throw ScriptFailure(name + " did not come");
+    co_await NextFrame();
+  }
+}
+DRIVER_LINE("wait", Wait);
+
+Routine Expect(Driver&, Words _words) {
+  const std::string what = _words.Take("what to expect");
+  const std::string path = _words.IsEmpty() ? what : _words.Take("what is shown");
+  const auto Check = [](bool _isTrue, const std::string& _otherwise) {
+    if (!_isTrue) throw ScriptFailure(_otherwise);
+  };
+  if (what == "visible") Check(FindTarget(path).IsActiveInTree(), path + " is hidden");
+  else if (what == "hidden") Check(!FindTarget(path).IsActiveInTree(), path + " is visible");
+  else if (what == "enabled") Check(FindTarget(path).Get<ExtensionButton>()->IsInteractable(), path + " cannot be pressed");
+  else if (what == "closed") Check(!Screens::Get().IsOpen(path), path + " is open");
+  else Check(ShownText(what) == path, what + " shows \"" + ShownText(what) + "\"");
+  co_return;
+}
+DRIVER_LINE("expect", Expect);
+
+Routine Shot(Driver& _driver, Words _words) {
+  _driver.TakePicture(_words.Take("a name"));
+  co_return;
+}
+DRIVER_LINE("shot", Shot);
+}

@@ -1,0 +1,99 @@
+#include "app/driver_target.hpp"
+
+#include "base/numbers.hpp"
+#include "engine/ui/extension_button.hpp"
+#include "engine/ui/input_field.hpp"
+#include "engine/ui/scroll_content.hpp"
+#include "ui/framework/gui_manager.hpp"
+
+#include <sstream>
+
+namespace {
+// All references look alike: a layout may bind any class of object.
+Object* Held(const void* _part) { return static_cast<const Handle*>(_part)->Find(); }
+
+Node* NodeOf(Object* _object) {
+  if (Node* node = dynamic_cast<Node*>(_object)) return node;
+  Component* component = dynamic_cast<Component*>(_object);
+  return component ? &component->GetNode() : nullptr;
+}
+
+struct Step {
+  std::string name;
+  std::optional<int32_t> index;  // in a list
+
+  explicit Step(const std::string& _text) : name(_text.substr(0, _text.find('['))) {
+    if (name.size() == _text.size()) return;
+    index = ParseNumber<int32_t>(_text.substr(name.size() + 1, _text.size() - name.size() - 2));
+    if (!index) throw ScriptFailure(_text + " has no number in its brackets");
+  }
+};
+
+Node* InList(const FieldInfo& _field, const Component& _owner, const Step& _step) {
+  const TypeInfo& type = _field.type();
+  Node* found = nullptr;
+  int32_t place = 0;
+  type.container.visit(_field.In(&_owner), [&](const std::string&, const void* _part) {
+    if (type.container.element().kind == TypeInfo::Part && place++ == _step.index.value_or(0)) found = NodeOf(Held(_part));
+  });
+  return found;
+}
+
+// An entry far down a list comes to be seen first, as a player would scroll to it.
+Node* InScrollContent(Node& _list, int32_t _index) {
+  const Ref<ScrollContent> content = _list.Get<ScrollContent>();
+  if (!content) return nullptr;
+  if (!content->GetInstanceObject(_index)) content->SelectedItemIndex(_index);
+  return content->GetInstanceObject(_index).Get();
+}
+
+Node* FindField(Node& _from, const Step& _step) {
+  for (const Ref<Component>& component : _from.GetAll<Component>()) {
+    const FieldInfo* field = component->GetType().Find(_step.name);
+    if (!field) continue;
+    if (field->type().kind == TypeInfo::List) return InList(*field, *component, _step);
+    if (field->type().kind != TypeInfo::Part) continue;
+    Node* node = NodeOf(Held(field->In(component.Get())));
+    return node && _step.index ? InScrollContent(*node, *_step.index) : node;
+  }
+  return nullptr;
+}
+
+Node* FindButton(Node& _from, const std::string& _method) {
+  for (const Ref<ExtensionButton>& button : _from.GetInChildren<ExtensionButton>()) {
+    const void* method = button->GetType().Find("m_click")->In(button.Get());
+    const std::string& text = *static_cast<const std::string*>(method);
+    if (text == _method || text.starts_with(_method + "(")) return &button->GetNode();
+  }
+  return nullptr;
+}
+}
+
+Node& FindTarget(const std::string& _path) {
+  std::istringstream steps(_path);
+  std::string text;
+  std::getline(steps, text, '.');
+  const Ref<GuiBase> screen = GuiManager::Instance().Find(text);
+  if (!screen) throw ScriptFailure("the screen " + text + " is not open");
+  Node* node = &screen->GetNode();
+  while (std::getline(steps, text, '.')) {
+    Node* next = FindField(*node, Step(text));
+    if (!next) next = FindButton(*node, text);
+    if (!next) throw ScriptFailure(_path + ": nothing is there for " + text);
+    node = next;
+  }
+  return *node;
+}
+
+Element& FindElement(const std::string& _path) {
+  const Ref<Element> element = FindTarget(_path).Get<Element>();
+  if (!element) throw ScriptFailure(_path + " is nothing to be seen");
+  return *element;
+}
+
+std::string ShownText(const std::string& _path) {
+  Node& node = FindTarget(_path);
+  if (const Ref<InputField> input = node.Get<InputField>()) return input->GetText();
+  if (const Ref<LocalizeString> label = node.Get<LocalizeString>()) return label->GetText();
+  throw ScriptFailure(_path + " shows no text");
+}

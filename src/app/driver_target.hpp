@@ -1,0 +1,12 @@
+#pragma once
+#include "app/driver.hpp"
+#include "engine/ui/element.hpp"
+
+// What a line of a script speaks of: "Screen", "Screen.m_button", "Screen.m_list[2].m_button". Fields are those that layouts
+// bind; a button without one goes by the method that it calls: "Screen.OnClick_Start". Throws ScriptFailure where that leads
+// nowhere.
+Node& FindTarget(const std::string& _path);
+
+// For what can be touched or read there.
+Element& FindElement(const std::string& _path);
+std::string ShownText(const std::string& _path);

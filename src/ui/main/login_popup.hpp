@@ -1,0 +1,11 @@
+#pragma once
+#include "ui/framework/gui_base.hpp"
+
+// The ways into the game. It cannot be closed without choosing one.
+class LoginPopup : public GuiBase {
+ public:
+  void Initialize_Linked(const List<int32_t>&) override;
+  void OnExit() override {}
+
+  FIELDS(LoginPopup, GuiBase);
+};

@@ -30,7 +30,7 @@ void OwnServer::Start() {
   std::filesystem::remove(m_folder / "port", error);
   std::vector<std::string> words{Paths::Program() / "wickwarden-server", "--data", m_folder, "--while-played"};
   if (m_port != 0) words.insert(words.end(), {"--port", std::to_string(m_port)});
-  if (!StartProgram(words)) return LogError("the game's server is missing beside the program");
+  if (!StartProgram(words)) return LogInfo("the game's server is missing beside the program");
   for (int wait = 0; wait < MostWaits && !IsRunning(); wait++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
 }
 

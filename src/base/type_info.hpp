@@ -58,6 +58,7 @@ struct TypeInfo {
   std::string (*toJson)(const void*) = nullptr;  // where JSON writes another text than forms and cells
   bool (*fromText)(std::string_view, void*) = nullptr;
   bool (*bind)(void* part, Object* candidate) = nullptr;  // parts: takes the candidate if it has the right class
+  Object* (*partOf)(const void* part) = nullptr;          // parts: what they refer to, or null
   bool isRequired = false;
 
   const FieldInfo* Find(std::string_view _field, bool _anyCase = false) const;
@@ -202,6 +203,7 @@ TypeInfo DescribePart(bool _isRequired) {
     if (target) *static_cast<T*>(_part) = T(target);
     return target != nullptr;
   };
+  type.partOf = [](const void* _part) -> Object* { return static_cast<const T*>(_part)->Get(); };
   return type;
 }
 template <class T>

@@ -167,6 +167,12 @@ void Layouts::Forget() {
   ReadStyles();
 }
 
+void Layouts::Add(const std::string& _name, const std::string& _xml) {
+  m_ready.erase(_name);
+  m_files[_name] = _name;
+  m_read->documents[_name].load_string(_xml.c_str());
+}
+
 void Layouts::ReadStyles() {
   const auto read = [&] {
     const pugi::xml_node root = m_read->Root("styles");

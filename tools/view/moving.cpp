@@ -1,5 +1,6 @@
 #include "moving.hpp"
 
+#include "base/paths.hpp"
 #include "engine/draw/battlefield.hpp"
 #include "engine/draw/display.hpp"
 #include "engine/input/window_events.hpp"
@@ -71,14 +72,25 @@ void Dress(Skeleton& _figure, const std::string& _name, const Wish& _wish) {
   if (!_figure.GetData()) throw BadInput("there is no figure " + _name);
 }
 
+// Units from the feet to the highest of its drawings, as it stands.
+float HeightOf(const Skeleton& _figure) {
+  std::vector<Skeleton::Part> parts;
+  _figure.GetParts(parts);
+  float highest = 0;
+  for (const Skeleton::Part& part : parts)
+    if (const Sprite* sprite = Sprites::Get().Find(*part.sprite))
+      for (const float x : {0.f, sprite->width})
+        highest = std::max(highest, (part.place * Vector2{sprite->originX + x, sprite->originY + sprite->height}).y);
+  return highest / _figure.GetData()->unit;
+}
+
 class FigureSheet : public Sheet {
  public:
   explicit FigureSheet(const Wish& _wish) {
     Dress(m_figure, _wish.words[1], _wish);
     for (const Movement& movement : m_figure.GetData()->movements) m_names.push_back(movement.name);
-    if (_wish.words.size() > 2) m_names = {_wish.words[2]}, m_columns = 6, m_cell = {200, 300};
-    if (_wish.words[1].starts_with("boss")) m_height = 4.8f;
-    m_height = std::strtof(_wish.Option("units", std::to_string(m_height)).c_str(), nullptr);
+    if (_wish.words.size() > 2) m_names = {_wish.words[2]}, m_columns = 6, m_cell = {260, 300};
+    m_height = 1.4f * HeightOf(m_figure);
   }
 
  private:
@@ -147,6 +159,25 @@ std::unique_ptr<Scene> MakeScene(const Wish& _wish) {
   if (_wish.words[0] == "field") return std::make_unique<FieldScene>(_wish);
   return nullptr;
 }
+
+void Save(Display& _display, Scene& _scene, Vector2 _size, double _time, const std::filesystem::path& _file) {
+  _display.BeginPicture(static_cast<int>(_size.x), static_cast<int>(_size.y));
+  _scene.Draw(_display.BeginFrame(Ground), _size, _time);
+  _display.EndFrame();
+  _display.SavePicture(_file);
+}
+
+// A sheet for every figure that fights.
+void SaveSheets(const std::filesystem::path& _folder) {
+  Display display("sheets", 1280, 720);
+  for (const auto& file : std::filesystem::directory_iterator(Paths::Content() / "art/skeletons")) {
+    const std::string name = file.path().stem();
+    const Skeleton::Data data = SkeletonDataLoadManager::Instance().GetSkeletonData(name);
+    if (!data || !data->FindMovement("die")) continue;
+    FigureSheet sheet({{"figure", name}, {}});
+    Save(display, sheet, sheet.Size(), 0, _folder / (name + ".png"));
+  }
+}
 }
 
 bool ViewMoving(const std::vector<std::string>& _words) {
@@ -154,20 +185,22 @@ bool ViewMoving(const std::vector<std::string>& _words) {
   for (size_t i = 0; i < _words.size(); i++)
     if (_words[i].starts_with("--") && i + 1 < _words.size()) wish.options[_words[i].substr(2)] = _words[i + 1], i++;
     else wish.words.push_back(_words[i]);
+  if (wish.words.size() == 2 && wish.words[0] == "sheets") return SaveSheets(wish.words[1]), true;
   const std::unique_ptr<Scene> scene = MakeScene(wish);
   if (!scene) return false;
 
   const Vector2 size = wish.Pair("size", scene->Size());
-  const int width = static_cast<int>(size.x), height = static_cast<int>(size.y);
   const std::string shot = wish.Option("shot");
-  Display display(wish.words[1].c_str(), std::min(width, 1280), std::min(height, 720));
+  Display display(wish.words[1].c_str(), std::min(static_cast<int>(size.x), 1280), std::min(static_cast<int>(size.y), 720));
+  if (!shot.empty()) {
+    Save(display, *scene, size, std::strtod(wish.Option("time", "0").c_str(), nullptr), shot);
+    return true;
+  }
   const auto begin = std::chrono::steady_clock::now();
-  do {
-    if (!shot.empty()) display.BeginPicture(width, height);
+  while (ReadWindowEvents()) {
     const std::chrono::duration<double> time = std::chrono::steady_clock::now() - begin;
-    scene->Draw(display.BeginFrame(Ground), size, shot.empty() ? time.count() : std::strtod(wish.Option("time", "0").c_str(), nullptr));
+    scene->Draw(display.BeginFrame(Ground), size, time.count());
     display.EndFrame();
-    if (!shot.empty()) display.SavePicture(shot);
-  } while (shot.empty() && ReadWindowEvents());
+  }
   return true;
 }

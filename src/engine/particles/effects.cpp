@@ -4,6 +4,8 @@
 #include "base/json_value.hpp"
 #include "base/paths.hpp"
 
+#include <cmath>
+
 namespace {
 using Colors = std::map<std::string, Color>;  // what "main" and "light" mean
 
@@ -142,6 +144,12 @@ Effect ReadEffect(const std::string& _name, const JsonValue& _file) {
   if (const auto* length = find("length")) effect.length = std::min(effect.length, length->Number());
   return effect;
 }
+}
+
+Vector2 CameraShake::At(float _time) const {
+  if (_time < 0 || _time >= time) return {};
+  const float turns = _time * swings * 6.2831853f, rest = 1 - _time / time;
+  return {reach.x * rest * std::sin(turns), reach.y * rest * std::sin(turns * 1.3f + 1)};
 }
 
 void Effects::Read(const std::string& _json) {

@@ -4,7 +4,9 @@
 
 #include <map>
 
+// Moves the camera to and fro, ever less.
 struct CameraShake {
+  Vector2 At(float _time) const;
   std::string name;
   float time = 0;
   Vector2 reach;

@@ -186,6 +186,27 @@ TEST(SkeletonData, ShippedFigures) {
   }
 }
 
+TEST(SkeletonData, ShippedLoopsCloseWithoutAJump) {
+  for (const auto& file : std::filesystem::directory_iterator(Paths::Content() / "art/skeletons")) {
+    Skeleton figure;
+    figure.SetData(SkeletonData::Read(ReadFile(file.path())));
+    for (const Movement& movement : figure.GetData()->movements) {
+      if (!movement.name.starts_with("idle") && !movement.name.starts_with("run")) continue;
+      std::vector<Skeleton::Part> first, last;
+      figure.animation.Play(movement.name, true);
+      figure.GetParts(first);
+      figure.animation.SetTime(movement.length);
+      figure.GetParts(last);
+      ASSERT_EQ(first.size(), last.size()) << file.path() << movement.name;
+      for (size_t i = 0; i < first.size(); i++) {
+        EXPECT_EQ(*first[i].sprite, *last[i].sprite) << file.path() << movement.name;
+        EXPECT_NEAR(first[i].place.x, last[i].place.x, 0.5) << file.path() << movement.name << *first[i].sprite;
+        EXPECT_NEAR(first[i].place.y, last[i].place.y, 0.5) << file.path() << movement.name << *first[i].sprite;
+      }
+    }
+  }
+}
+
 TEST(PlayerSkeleton, AnyWeaponGoesWithAnyClothes) {
   TableManager::Initialize(Archive::ReadTables(Paths::Content() / "balance"));
   Skeleton hero;

@@ -107,11 +107,8 @@ Bundles CollectFiles(const fs::path& _content) {
   return bundles;
 }
 
-bool WriteIfNew(const fs::path& _file, const std::string& _bytes) {
-  if (ReadFileIfThere(_file) == _bytes) return false;
-  WriteFile(_file, _bytes);
-  std::printf("packed %s, %.1f MB\n", _file.c_str(), double(_bytes.size()) / 1e6);
-  return true;
+void WriteIfNew(const fs::path& _file, const std::string& _bytes) {
+  if (ReadFileIfThere(_file) != _bytes) WriteFile(_file, _bytes);
 }
 
 void WriteBundles(const Bundles& _bundles, const fs::path& _folder) {

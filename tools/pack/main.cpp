@@ -121,21 +121,11 @@ void WriteBundles(const Bundles& _bundles, const fs::path& _folder) {
   WriteIfNew(_folder / "manifest.txt", manifest);  // last, since it promises all others
 }
 
-// Every packing has another salt, and players would download an archive again that only looks new.
-void WriteArchive(const fs::path& _file, const Archive::Files& _files) {
-  const std::optional<std::string> before = ReadFileIfThere(_file);
-  if (before && Archive::Unpack(*before, Archive::DefaultPassword) == _files) return;
-  WriteIfNew(_file, Archive::Pack(_files, Archive::DefaultPassword));
-}
-
 void WriteArchives(const fs::path& _content, const fs::path& _folder) {
-  WriteArchive(_folder / "balance.zip", Archive::ReadTables(_content / "balance"));
-  const std::string words = ReadFile(_content / "text/LangProhibit.csv"), english = ReadFile(_content / "text/LangEN.csv");
-  for (LanguageCode code = LanguageCode::KR; code < LanguageCode::Length; code = LanguageCode(int(code) + 1)) {
-    const std::string name = "Lang" + ToText(code) + ".csv";
-    const std::string texts = ReadFileIfThere(_content / "text" / name).value_or(english);  // until somebody translates them
-    WriteArchive(_folder / ("language-" + ToText(code) + ".zip"), {{name, texts}, {"LangProhibit.csv", words}});
-  }
+  const std::string password = Archive::Password();
+  Archive::PackOnce(Archive::ReadTables(_content / "balance"), password, _folder / "balance.zip");
+  for (LanguageCode code = LanguageCode::KR; code < LanguageCode::Length; code = LanguageCode(int(code) + 1))
+    Archive::PackOnce(Archive::ReadTexts(_content / "text", ToText(code)), password, _folder / ("language-" + ToText(code) + ".zip"));
 }
 
 // Changes with any file that could be packed, and with the packer itself.

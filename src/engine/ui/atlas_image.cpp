@@ -4,6 +4,10 @@ REGISTER(Component, AtlasImage);
 
 namespace {
 bool IsMark(const std::string& _sprite) { return _sprite.starts_with("icon:"); }
+
+std::string FileOf(const std::string& _sprite, bool _isFlat) {
+  return IsMark(_sprite) ? "UIRESOURCECOMMON/icon-" + _sprite.substr(5) + (_isFlat ? "-flat" : "") : _sprite;
+}
 }
 
 void AtlasImage::OnCreated() {
@@ -11,7 +15,7 @@ void AtlasImage::OnCreated() {
 }
 
 void AtlasImage::SetSprite(const std::string& _fullName) {
-  const std::string file = IsMark(_fullName) ? "UIRESOURCECOMMON/icon-" + _fullName.substr(5) : _fullName;
+  const std::string file = FileOf(_fullName, m_flat);
   m_isMissing = !Sprites::Get().Find(file);
   if (m_isMissing) return;
   m_sprite = _fullName;
@@ -29,11 +33,10 @@ void AtlasImage::SetAtlas(AtlasType _atlas, const std::string& _name) {
 void AtlasImage::SetImageName(const std::string& _name) { SetAtlas(m_atlas, _name); }
 
 const Sprite* AtlasImage::Picture() {
-  std::string name = m_look.empty() ? m_sprite : "UIRESOURCECOMMON/" + m_look;
+  const std::string name = m_look.empty() ? m_sprite : "UIRESOURCECOMMON/" + m_look;
   if (name == m_shown) return m_picture;
   m_shown = name;
-  if (IsMark(name)) name = "UIRESOURCECOMMON/icon-" + name.substr(5) + (m_flat ? "-flat" : "");
-  return m_picture = Sprites::Get().Find(name);
+  return m_picture = Sprites::Get().Find(FileOf(name, m_flat));
 }
 
 Vector2 AtlasImage::GetSpriteSize() {

@@ -56,7 +56,7 @@ Ref<LocalizeString> ExtensionButton::Label() {
 // A button that cannot be pressed now looks so, unless it has no look at all.
 std::string ExtensionButton::Face() const {
   const std::string look = m_look.empty() ? "gold" : m_look;
-  return m_off && look != "none" ? "off" : look;
+  return m_off && look != "none" && look != "max" ? "off" : look;
 }
 
 void ExtensionButton::Draw(Painter& _painter) {

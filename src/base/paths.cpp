@@ -18,6 +18,14 @@ fs::path Place(const char* _variable, const char* _belowHome, const char* _name)
   const char* home = std::getenv("HOME");
   return fs::path(home && *home ? home : "/tmp") / _belowHome / "wickwarden";
 }
+
+fs::path FindAboveProgram(const char* _name) {
+  for (fs::path folder = Paths::Program();; folder = folder.parent_path()) {
+    if (fs::is_directory(folder / _name)) return folder / _name;
+    if (folder == folder.root_path())
+      throw std::runtime_error(std::string("the game's folder ") + _name + " is missing beside the program");
+  }
+}
 }
 
 void Paths::UseFolder(const fs::path& _folder) { Folder() = fs::absolute(_folder); }
@@ -27,9 +35,5 @@ fs::path Paths::State() { return Place("XDG_STATE_HOME", ".local/state", "state"
 fs::path Paths::Cache() { return Place("XDG_CACHE_HOME", ".cache", "cache"); }
 fs::path Paths::Program() { return fs::read_symlink("/proc/self/exe").parent_path(); }
 
-fs::path Paths::Content() {
-  for (fs::path folder = Program();; folder = folder.parent_path()) {
-    if (fs::is_directory(folder / "content")) return folder / "content";
-    if (folder == folder.root_path()) throw std::runtime_error("the game's content folder is missing beside the program");
-  }
-}
+fs::path Paths::Content() { return FindAboveProgram("content"); }
+fs::path Paths::Packed() { return FindAboveProgram("packed"); }

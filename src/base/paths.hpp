@@ -12,5 +12,6 @@ std::filesystem::path Cache();    // downloads: may be deleted at any time
 std::filesystem::path Program();  // the folder of the running program
 
 // Beside an installed program; in a checkout its own folder.
-std::filesystem::path Content();
+std::filesystem::path Content();  // as people edit it
+std::filesystem::path Packed();   // as the build packs it for the game
 }

@@ -48,17 +48,25 @@ class HttpRequest::Line {
   }
   ~Line() { curl_multi_cleanup(m_all); }
 
-  void Begin(const Transfer& _transfer) {
+  void Begin(Transfer& _transfer) {
     curl_multi_add_handle(m_all, _transfer.handle.get());
-    m_underWay++;
+    m_underWay.push_back(&_transfer);
     Advance();
   }
   void End(Transfer& _transfer) {
     if (std::exchange(_transfer.isDone, true)) return;
     curl_multi_remove_handle(m_all, _transfer.handle.get());
-    m_underWay--;
+    std::erase(m_underWay, &_transfer);
+  }
+  void Cut(bool _isCut) {
+    m_isCut = _isCut;
+    Advance();
   }
   void Advance() {
+    while (m_isCut && !m_underWay.empty()) {
+      m_underWay.back()->reply.error = "the line is cut";
+      End(*m_underWay.back());
+    }
     int count = 0;
     curl_multi_perform(m_all, &count);
     while (const CURLMsg* message = curl_multi_info_read(m_all, &count)) {
@@ -74,7 +82,7 @@ class HttpRequest::Line {
     }
   }
   void Wait(double _seconds) { curl_multi_poll(m_all, nullptr, 0, int(_seconds * 1000), nullptr); }
-  bool IsBusy() const { return m_underWay > 0; }
+  bool IsBusy() const { return !m_underWay.empty(); }
 
  private:
   Line() {
@@ -82,7 +90,8 @@ class HttpRequest::Line {
     m_all = curl_multi_init();
   }
   CURLM* m_all;
-  int m_underWay = 0;
+  std::vector<Transfer*> m_underWay;
+  bool m_isCut = false;
 };
 
 bool HttpReply::HasHeader(std::string_view _name) const {
@@ -159,3 +168,4 @@ const HttpReply& HttpRequest::Reply() const { return m_transfer->reply; }
 
 bool HttpRequest::IsAnyUnderWay() { return Line::Get().IsBusy(); }
 void HttpRequest::WaitForNews(double _seconds) { Line::Get().Wait(_seconds); }
+void HttpRequest::CutLine(bool _isCut) { Line::Get().Cut(_isCut); }

@@ -34,6 +34,8 @@ class HttpRequest {
   static bool IsAnyUnderWay();
   static void WaitForNews(double _seconds);
 
+  static void CutLine(bool _isCut);  // as if somebody had pulled the plug: every request fails, those under way too
+
  private:
   struct Transfer;
   class Line;

@@ -73,5 +73,14 @@ TEST(HttpRequest, EndsInTimeAndWhenNobodyWaitsAnyMore) {
     EXPECT_TRUE(HttpRequest::IsAnyUnderWay());
   }
   EXPECT_FALSE(HttpRequest::IsAnyUnderWay());
+
+  HttpRequest broken = HttpRequest::Get(server.Address());
+  HttpRequest::CutLine(true);
+  HttpRequest unheard = HttpRequest::Get(server.Address());
+  HttpRequest::CutLine(false);
+  for (HttpRequest* request : {&broken, &unheard}) {
+    EXPECT_TRUE(request->IsDone());
+    EXPECT_FALSE(request->Reply().Succeeded());
+  }
   hold.unlock();
 }

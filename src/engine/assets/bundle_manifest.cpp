@@ -1,0 +1,57 @@
+#include "engine/assets/bundle_manifest.hpp"
+
+#include "base/digest.hpp"
+#include "base/errors.hpp"
+#include "base/numbers.hpp"
+#include "engine/assets/path_type.hpp"
+
+namespace {
+constexpr std::string_view Ending = ".pu";
+
+std::string_view TakeUntil(char _end, std::string_view& _text) {
+  const std::string_view part = _text.substr(0, _text.find(_end));
+  _text.remove_prefix(std::min(_text.size(), part.size() + 1));
+  return part;
+}
+
+bool IsPlainName(std::string_view _name) {
+  if (!_name.ends_with(Ending)) return false;
+  constexpr std::string_view letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-./";
+  if (_name.find_first_not_of(letters) != _name.npos) return false;
+  while (!_name.empty())
+    if (const std::string_view folder = TakeUntil('/', _name); folder.empty() || folder.starts_with('.')) return false;
+  return true;
+}
+}
+
+std::string BundleOf(PathType _type) {
+  std::string name = ToText(_type);
+  std::ranges::replace(name, '_', '/');
+  return name.append(Ending);
+}
+
+int64_t BundleManifest::Size() const { return ParseNumber<int64_t>(bytes).value_or(-1); }
+
+bool BundleManifest::Fits(std::string_view _content) const {
+  if (int64_t(_content.size()) != Size()) return false;
+  const bool isDigest = hash.size() == 64 && hash.find_first_not_of("0123456789abcdef") == hash.npos;
+  return !isDigest || Sha256(_content) == hash;
+}
+
+std::vector<BundleManifest> BundleManifest::Read(std::string_view _text, const std::filesystem::path& _folder, bool _isBuiltIn) {
+  std::vector<BundleManifest> list;
+  while (!_text.empty()) {
+    std::string_view line = TakeUntil('\n', _text);
+    if (line.ends_with('\r')) line.remove_suffix(1);
+    if (std::ranges::count(line, ',') < 2) continue;
+    const std::string name(TakeUntil(',', line)), bytes(TakeUntil(',', line)), hash(TakeUntil(',', line));
+    BundleManifest entry{name, bytes, hash, _isBuiltIn, _folder / name};
+    if (!IsPlainName(name) || entry.Size() < 0) {
+      LogError("the list of bundles has a line that cannot be used: " + name + "," + bytes);
+      continue;
+    }
+    std::erase_if(list, [&](const BundleManifest& _before) { return _before.name == name; });
+    list.push_back(std::move(entry));
+  }
+  return list;
+}

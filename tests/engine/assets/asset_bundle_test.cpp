@@ -34,6 +34,7 @@ class AssetBundles : public SceneTest {
     Offer("sounds/sfx.pu", Bundle::Pack({{"click.wav", "click"}}));
   }
   ~AssetBundles() override {
+    SetInfoLog(m_infoLog);
     Client::Bundle::AssetBundleSettings::StreamingAssetPath.clear();
     Paths::UseFolder(fs::path(testing::TempDir()));
   }
@@ -65,6 +66,7 @@ class AssetBundles : public SceneTest {
   const fs::path folder = fs::path(testing::TempDir()) / "bundles";
   std::string list;
   std::map<std::string, std::string> answers;  // by path; each change before the next request
+  const LogTarget m_infoLog = SetInfoLog([](const std::string&) {});
   LocalServer server{[this](const LocalServer::Request& _request) { return answers[_request.path]; }};
 };
 }

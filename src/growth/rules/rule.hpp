@@ -26,11 +26,11 @@ class Rules {
   static bool Add() {
     using Request = typename std::remove_cvref_t<decltype(Operation)>::Request;
     using Reply = typename std::remove_cvref_t<decltype(Operation)>::Reply;
-    return Add(Operation.path, {&TypeOf<Request>, &TypeOf<Reply>,
-                                []() -> std::shared_ptr<IRequestCommonV2> { return std::make_shared<Request>(); },
-                                [](const IRequestCommonV2& _request, Step& _step) -> std::shared_ptr<IResponseCommon> {
-                                  return std::make_shared<Reply>(Function(static_cast<const Request&>(_request), _step));
-                                }});
+    return Add(Operation.path,
+               {&TypeOf<Request>, &TypeOf<Reply>, []() -> std::shared_ptr<IRequestCommonV2> { return std::make_shared<Request>(); },
+                [](const IRequestCommonV2& _request, Step& _step) -> std::shared_ptr<IResponseCommon> {
+                  return std::make_shared<Reply>(Function(static_cast<const Request&>(_request), _step));
+                }});
   }
 
  private:

@@ -1,17 +1,6 @@
 #include "engine/skeleton/skeleton.hpp"
 
 namespace {
-float Eased(MovementKey::Easing _easing, float _share) {
-  const float rest = 1 - _share;
-  switch (_easing) {
-    case MovementKey::In: return _share * _share;
-    case MovementKey::Out: return 1 - rest * rest;
-    case MovementKey::Both: return _share < 0.5f ? 2 * _share * _share : 1 - 2 * rest * rest;
-    case MovementKey::Step: return 0;
-    default: return _share;
-  }
-}
-
 // Before the first key its value holds, after the last one the last.
 MovementKey At(const MovementTrack& _track, float _time, const MovementKey& _missing) {
   if (_track.empty()) return _missing;

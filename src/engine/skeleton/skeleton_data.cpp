@@ -21,13 +21,13 @@ size_t Known(const List& _all, const JsonValue& _name) {
 
 std::string TextOrNone(const JsonValue& _value) { return _value.IsNull() ? "" : _value.Text(); }
 
-MovementKey::Easing ReadEasing(const JsonValue& _key, size_t _at) {
-  if (_at >= _key.Items().size()) return MovementKey::Straight;
+Easing ReadEasing(const JsonValue& _key, size_t _at) {
+  if (_at >= _key.Items().size()) return Easing::Straight;
   const std::string& name = _key[_at].Text();
-  if (name == "in") return MovementKey::In;
-  if (name == "out") return MovementKey::Out;
-  if (name == "both") return MovementKey::Both;
-  if (name == "step") return MovementKey::Step;
+  if (name == "in") return Easing::In;
+  if (name == "out") return Easing::Out;
+  if (name == "both") return Easing::Both;
+  if (name == "step") return Easing::Step;
   throw BadInput("no easing " + name);
 }
 

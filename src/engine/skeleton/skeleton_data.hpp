@@ -1,5 +1,6 @@
 #pragma once
 #include "base/color.hpp"
+#include "base/easing.hpp"
 #include "base/geometry.hpp"
 
 #include <memory>
@@ -26,10 +27,9 @@ class Skin {
 
 // What a movement does over time. Values are those of its keys, blended between them.
 struct MovementKey {
-  enum Easing { Straight, In, Out, Both, Step };
   float time = 0;
   float values[4] = {};
-  Easing easing = Straight;
+  Easing easing = Easing::Straight;
 };
 using MovementTrack = std::vector<MovementKey>;
 

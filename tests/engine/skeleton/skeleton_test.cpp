@@ -28,7 +28,7 @@ const char* const Figure = R"({
       "events": [[0, "begin"], [1.5, "clap"]]},
     "bow": {"length": 1, "move": {"arm": [[0, 0, 0, "in"], [1, 0, -10]]}, "events": [[1, "low"]]} } })";
 
-class SkeletonTest : public testing::Test, public Object {
+class SkeletonTest : public Object, public testing::Test {
  public:
   SkeletonTest() {
     figure.SetData(SkeletonData::Read(Figure));

@@ -4,7 +4,7 @@
 #include "engine/ui/value_tween.hpp"
 
 namespace {
-class MovementTest : public SceneTest, public Object {
+class MovementTest : public Object, public SceneTest {
  public:
   void End() { ends++; }
   int ends = 0;

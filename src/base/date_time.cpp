@@ -32,7 +32,7 @@ DateTime::DateTime(int _year, int _month, int _day, int _hour, int _minute, int 
 
 DateTime DateTime::UtcNow() {
   DateTime now;
-  now.m_micros = duration_cast<microseconds>(system_clock::now() - First).count();
+  now.m_micros = (floor<microseconds>(system_clock::now()) - First).count();
   return now;
 }
 DateTime DateTime::Now() {

@@ -49,6 +49,9 @@ OPERATION(Account_SetLanguage, Account, SetLanguage, ReqAccountSetLanguage, ResA
 RECORD(ReqAccountSync, IRequestCommonV2);
 RECORD(ResAccountSync, IResponseCommonV2);
 OPERATION(Account_Sync, Account, Sync, ReqAccountSync, ResAccountSync);
+RECORD(ReqAccountQuit, IRequestCommon);  // deletes the account after some days to think it over
+RECORD(ResAccountQuit, IResponseCommon);
+OPERATION(Account_Quit, Account, Quit, ReqAccountQuit, ResAccountQuit);
 
 RECORD(ReqBalanceData, Record, (std::string, md5));
 OPERATION(Balance_Data, Balance, Data, ReqBalanceData, Bytes);

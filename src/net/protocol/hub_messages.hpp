@@ -1,8 +1,26 @@
 #pragma once
+#include "base/json.hpp"
 #include "net/protocol/player_states.hpp"
 
-// Messages of the two hubs, each sent as an object with its name and its fields.
+// Messages of the two hubs. On the line each is {"name": "ReqChathubSend", "data": {...}}.
 namespace Share::Define {
+
+template <class T>
+struct HubMessage : Record {
+  RECORD_FIELDS(HubMessage, Record, (std::string, name) (T, data));
+};
+template <class T>
+std::string WriteHubMessage(const T& _data) {
+  HubMessage<T> message;
+  message.name = TypeOf<T>().name;
+  message.data = _data;
+  return ToJson(message);
+}
+std::string NameOfHubMessage(std::string_view _message);  // throws BadInput, like the next
+template <class T>
+T ReadHubMessage(std::string_view _message) {
+  return FromJson<HubMessage<T>>(_message).data;
+}
 
 RECORD(IHubResponseCommon, Record, (int32_t, result));
 

@@ -14,7 +14,9 @@ RECORD(IResponseCommonV2, IResponseCommonV1, (std::optional<SHuntResult>, hr)); 
 
 using Links = std::map<std::string, std::string>;  // by the name of a language or community
 
-struct Bytes {};  // a reply that is no JSON
+struct Bytes {  // a reply that is no JSON
+  std::string bytes;
+};
 
 // One request of the protocol: its path and the types on both ends. The client sends it, the server serves it, and a wrong
 // record on either side does not compile. With several replies, an HTTP header names the one that came.

@@ -1,0 +1,82 @@
+#include "server/day_change.hpp"
+
+#include "balance/index/table_manager.hpp"
+#include "balance/wealth_tables.hpp"
+#include "net/protocol/account_requests.hpp"
+#include "server/first_load.hpp"
+#include "server/mail.hpp"
+#include "server/routes.hpp"
+
+namespace Server {
+
+namespace {
+
+constexpr double ClockAhead = 60;  // seconds by which a client's clock may run ahead
+
+DateTime Monday(DateTime _day) { return _day.AddDays(-((_day.DayOfWeek() + 6) % 7)); }
+
+bool HasBegunAnew(DurationType _period, DateTime _before, DateTime _today) {
+  switch (_period) {
+    case DurationType::Daily: return _before != _today;
+    case DurationType::Weekly: return Monday(_before) != Monday(_today);
+    case DurationType::Monthly: return _before.Month() != _today.Month() || _before.Year() != _today.Year();
+    default: return false;
+  }
+}
+
+// What was won or bought beyond the usual number stays.
+void ChargeTickets(PlayerState& _state, DateTime _before) {
+  for (const TableData_Admissionticketdata& row : TableManager::Tables()[TableData::AdmissionTicketDataTable]) {
+    if (!row.Enable || !HasBegunAnew(row.TicketChargeCycle, _before, _state.day)) continue;
+    int32_t& held = _state.ticket[row.Name];
+    held = std::max(held, std::min(held + row.TicketChargeCount, row.TicketChargeMaxCount));
+  }
+}
+
+}
+
+bool IsNewDayDue(const Player& _player) {
+  const DateTime today = _player.Now().Date();
+  return _player.state.day != today && _player.state.day != today.AddDays(1);
+}
+
+void BeginDay(Player& _player, DateTime _today) {
+  const DateTime before = std::exchange(_player.state.day, _today);
+  _player.state.dailyadviews = 0;
+  _player.Count(ConditionType::GameLogin, 1);
+  ChargeTickets(_player.state, before);
+}
+
+static decltype(Player_UpdateAttend)::Reply UpdateAttend(const ReqPlayerUpdateAttend& _request, Player& _player) {
+  const DateTime now = _player.Now(), tomorrow = now.Date().AddDays(1);
+  // A client whose clock runs a little ahead asks only once, and would miss its new day.
+  const bool isAhead = _request.time.Date() == tomorrow && tomorrow.SecondsSince(now) < ClockAhead;
+  const DateTime today = isAhead ? tomorrow : now.Date();
+  if (!IsNewDayDue(_player) && !(isAhead && _player.state.day == now.Date())) {
+    ResPlayerUpdateAttend_NoAttend none;
+    none.now = now;
+    return none;
+  }
+  BeginDay(_player, today);
+
+  const ResAccountFirst all = DescribePlayer(_player);
+  ResPlayerUpdateAttend_Normal reply;
+  reply.bossbattle = all.bossbattle;
+  reply.ticket = all.ticket;
+  reply.newalerts = all.newalerts;
+  reply.quests = all.quests;
+  reply.limitproducts = all.limitproducts;
+  reply.eventshop = all.eventshop;
+  reply.gachas = all.gachas;
+  reply.gamepass = all.gamepass;
+  reply.statusboosts = all.statusboosts;
+  reply.adbuffshoplimits = all.adbuffshoplimits;
+  reply.attendance = all.attendance;
+  reply.dailyadviews = all.dailyadviews;
+  reply.questeventbasic = all.questeventbasic;
+  reply.purchaseevent = all.purchaseevent;
+  return reply;
+}
+SERVE(Player_UpdateAttend, UpdateAttend);
+
+}

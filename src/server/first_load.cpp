@@ -1,0 +1,95 @@
+#include "server/first_load.hpp"
+
+#include "balance/index/actors.hpp"
+#include "balance/index/companions.hpp"
+#include "balance/index/equipment.hpp"
+#include "balance/index/jewels.hpp"
+#include "balance/index/skills.hpp"
+#include "balance/index/skins.hpp"
+#include "server/absence.hpp"
+#include "server/accounts.hpp"
+#include "server/archives.hpp"
+#include "server/day_change.hpp"
+#include "server/game_hub.hpp"
+#include "server/mail.hpp"
+#include "server/new_player.hpp"
+#include "server/routes.hpp"
+
+namespace Server {
+
+namespace {
+
+// Tables may lose a row that somebody owns. The game could not show such a thing; it comes back with its row.
+template <class Item, class Find>
+List<Item> Known(const List<Item>& _items, Find _find) {
+  List<Item> known;
+  known.clear();
+  for (const Item& item : _items)
+    if (_find(item.tableid)) known.push_back(item);
+  return known;
+}
+
+}
+
+ResAccountFirst DescribePlayer(const Player& _player) {
+  using namespace TableManager;
+  const PlayerState& state = _player.state;
+  ResAccountFirst reply;
+  reply.table = _player.services.archives.TableDigest();
+  reply.player = state.player;
+  reply.currency = state.currency;
+  reply.ticket = state.ticket;
+  reply.nicknameupdated = state.nicknameupdated;
+  reply.dialoggroupids = state.dialoggroupids;
+  if (HasMail(_player.services, _player.Id())) reply.newalerts.push_back(NewAlertType::POSTBOX);
+
+  reply.playercharacter = state.playercharacter;
+  reply.equips = Known(state.equips, Equipment::GetEquipmentBasic);
+  reply.skills = Known(state.skills, Skill::FindSkillBaseWithID);
+  reply.companions = Known(state.companions, Actor::FindPlayerCharacterWithID);
+  reply.companiongifts = Known(state.companiongifts, Companion::GetCompanionGift);
+  reply.relics = Known(state.relics, Relic::GetRelicWithID);
+  reply.jewels = Known(state.jewels, Jewel::GetJewelWithID);
+  reply.constellations = Known(state.constellations, Constellation::GetConstellationBaseWithID);
+  for (const SCompanion& companion : state.companions) reply.friendshiplv += companion.lv;
+  reply.preset = state.preset;
+  reply.proficiency = state.proficiency;
+  reply.holdingskin = state.holdingskin;
+
+  reply.stage = state.stage;
+  reply.genargs = state.genargs;
+  reply.equipdungeon = state.equipdungeon;
+  reply.growdungeon = state.growdungeon;
+  reply.growdungeonreward = state.growdungeonreward;
+  reply.relicdungeon = state.relicdungeon;
+  reply.jeweldungeon = state.jeweldungeon;
+  reply.overleapdungeon = state.overleapdungeon;
+  reply.companiondungeon = state.companiondungeon;
+  reply.bossbattle = state.bossbattle;
+
+  for (const EnumInfo::Member& type : MembersOf(GachaType()).members) reply.gachas.Edit().emplace_back().type = GachaType(type.value);
+  for (const SStatusIncreaseBoost& boost : state.statusboosts)
+    if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
+  reply.adremove = state.adremove;
+  reply.dailyadviews = state.dailyadviews;
+  reply.offlineminute = state.absence.minutes;
+  return reply;
+}
+
+static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
+  PlayerState& state = _player.state;
+  const DateTime now = _player.Now(), before = state.session.lastcontact;
+  AddTimeAway(_player);
+  const std::optional<SMaintenance> maintenance = Accounts::Maintenance(_player.services);
+  if (maintenance && before != None && maintenance->endtime > before && maintenance->endtime <= now)
+    _player.Mail("post_t_2", "post_c_2", {WealthValue(CurrencyType::FreeCash, 100)});
+  if (IsNewDayDue(_player)) BeginDay(_player, now.Date());
+  state.stage.randomseed = RandomSeed();
+  state.session.settledat = now;
+  state.session.isloaded = true;
+  _player.services.gameHub.Forget(_player.Id());
+  return DescribePlayer(_player);
+}
+SERVE(Account_First, First);
+
+}

@@ -1,0 +1,13 @@
+#pragma once
+#include "growth/rules/hunt.hpp"
+#include "server/player.hpp"
+
+namespace Server {
+
+// Pays the kills that a client reports and has already credited itself: at most as many as there can have been since the last
+// time. The others wait for room; a client that could pass over kills would pick the best ones.
+void SettleKills(Player& _player, int32_t _reported);
+
+Hunt::Bonus BonusOf(const Player& _player);  // in force at the last settlement: the server never holds less than the client
+
+}

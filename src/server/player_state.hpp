@@ -1,0 +1,36 @@
+#pragma once
+#include "net/protocol/meta_states.hpp"
+#include "net/protocol/mode_states.hpp"
+#include "net/protocol/player_states.hpp"
+
+namespace Server {
+
+// The last answer a player got, for the case that it got lost on the way: the request comes again under its number.
+// One is enough, since a client has one request under way at a time.
+RECORD(LastAnswer, Record, (std::string, run) (int64_t, count) (std::string, variant) (std::string, body));
+RECORD(Session, Record,
+  (std::string, token) (bool, isloaded)
+  (DateTime, lastcontact)  // last request of a loaded game: time away counts from here
+  (DateTime, settledat) (double, killroom)  // kills are paid up to then; how many more there can have been
+  (LastAnswer, last));
+RECORD(Absence, Record,
+  (int32_t, minutes) (int32_t, longerby)  // not yet paid; minutes beyond the usual limit
+  (SProperty, adbonus) (int32_t, adkills));
+RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>, blocked));
+
+// Everything the server knows of a player. Each field is saved as a record of its own.
+RECORD(PlayerState, Record,
+  (SPlayer, player) (Session, session) (Absence, absence) (Chat, chat) (Currencies, currency) (Tickets, ticket)
+  (DateTime, day)                           // the date the player is in
+  (std::map<std::string, int64_t>, tally)  // what quests count; never goes down
+  (SCharacter, playercharacter) (List<SEquip>, equips) (List<SSkill>, skills) (SPreset, preset) (List<SCompanion>, companions)
+  (List<SCompanionGift>, companiongifts) (List<SRelic>, relics) (List<SJewel>, jewels) (List<SConstellation>, constellations)
+  (SProficiencyData, proficiency) (SHoldingSkinData, holdingskin)
+  (SStage, stage) (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
+  (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
+  (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
+  (int64_t, lastmail)  // the newest one seen
+  (List<int32_t>, dialoggroupids) (List<SStatusIncreaseBoost>, statusboosts) (int32_t, dailyadviews)
+  (bool, adremove) (bool, nicknameupdated));  // its free change of name is used
+
+}

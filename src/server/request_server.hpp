@@ -1,0 +1,17 @@
+#pragma once
+#include "server/routes.hpp"
+
+namespace Server {
+
+// Turns web requests into calls of handlers and guards them: one transaction each, answered after the commit. A repeated
+// request gets the answer it missed; a refused or failed one changes nothing.
+class RequestServer {
+ public:
+  explicit RequestServer(Services& _services) : m_services(_services) {}
+  WebAnswer Answer(const WebRequest& _request);
+
+ private:
+  Services& m_services;
+};
+
+}

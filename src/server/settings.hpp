@@ -1,0 +1,42 @@
+#pragma once
+#include "balance/common_enums.hpp"
+#include "base/date_time.hpp"
+#include "base/record.hpp"
+#include "net/protocol/operation.hpp"
+
+namespace Server {
+
+// An area has players, ranks and mails of its own. Its seed makes up the players that fill its boards.
+struct Area : Record {
+  RECORD_FIELDS(Area, Record, (int32_t, number) (CommonBadgeType, badge) (int32_t, order) (DateTime, opening) (int32_t, seed));
+};
+
+// server.json in the data folder, written by the operator.
+struct Settings : Record {
+  RECORD_FIELDS(Settings, Record,
+    (int32_t, port)                        // 0: any free one
+    (std::string, address)                 // to listen on; 127.0.0.1 unless given
+    (std::string, publicurl)               // https://... of a proxy in front; else what each caller used
+    (std::optional<double>, utcoffset)     // hours; of the machine's zone unless given
+    (std::string, archivepassword)         // when clients have another one than usual
+    (List<Area>, areas)
+    (int32_t, oldestclient)                // numeric version; older ones are sent to marketurl
+    (std::string, marketurl) (Links, privacyurls) (Links, termsurls) (Links, customerurls) (Links, communityurls) (Links, refundurls)
+    (bool, development)                    // everybody is an administrator, and tests may carry the time
+    (std::optional<DateTime>, clock)       // under development: stands still there and follows the tests
+    (bool, powercuts));  // false: faster, but a power cut takes the last moments along
+
+  Settings() {
+    address = "127.0.0.1";
+    powercuts = true;
+    Area first;
+    first.number = 1;
+    first.badge = CommonBadgeType::New;
+    first.opening = DateTime(2026, 1, 1);
+    first.seed = 20260101;
+    areas.push_back(first);
+  }
+  const Area* FindArea(int32_t _number) const;
+};
+
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "server/callers.hpp"
+#include "server/hub.hpp"
+#include "server/web.hpp"
+
+namespace Server {
+
+// What the web server hands on.
+struct WebWork {
+  std::function<WebAnswer(const WebRequest&)> answer;
+  std::map<std::string, Hub*> hubs = {};      // by path
+  std::function<void()> everySecond = [] {};  // for what falls due without a request
+  std::function<bool()> isOver = [] { return false; };
+};
+
+// Serves requests and hubs on one port, on the calling thread, until the process is told to end.
+class WebServer {
+ public:
+  WebServer(const std::string& _address, uint16_t _port, Callers& _callers);  // port 0: any free one
+  ~WebServer();
+  uint16_t Port() const;
+  void Run(WebWork _work);
+
+ private:
+  struct Sockets;
+  std::unique_ptr<Sockets> m_sockets;
+};
+
+}

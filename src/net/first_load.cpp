@@ -1,0 +1,30 @@
+#include "net/first_load.hpp"
+
+#include "core/prefs_manager.hpp"
+#include "core/time_manager.hpp"
+#include "net/account_data_manager.hpp"
+#include "net/chat_hub_manager.hpp"
+#include "net/game_hub_manager.hpp"
+#include "net/gen_sync_data_manager.hpp"
+#include "net/services/analytics_log_manager.hpp"
+#include "net/services/reward_ad_manager.hpp"
+
+void ImportFirstLoad(const ResAccountFirst& _reply) {
+  AccountDataManager& account = AccountDataManager::Instance();
+  TimeManager& time = TimeManager::Instance();
+  time.currentDay = time.GetServerNow().Day();
+  RewardAdManager::Instance().SetAdRemove(_reply.adremove);
+  account.m_freeNickname = _reply.nicknameupdated;
+  account.m_playerInformation = _reply.player;
+  account.m_currentOfflineTime = _reply.offlineminute;
+  PrefsManager::SetPlayer(_reply.player.playerid);
+  GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
+
+  account.m_isFirstFinish = true;
+  ChatHubManager::Instance().ConnectToServer();
+  GameHubManager::Instance().ConnectToServer();
+  RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
+  AnalyticsLogManager::Instance().SetErrorReporting(account.Area(), account.UniqueID(), account.Nickname());
+}
+
+void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) { RewardAdManager::Instance().SetAdCount(_reply.dailyadviews); }

@@ -5,6 +5,7 @@
 #include "engine/draw/display.hpp"
 #include "engine/input/window_events.hpp"
 #include "engine/particles/effects.hpp"
+#include "engine/scene/world.hpp"
 #include "engine/skeleton/player_skeleton.hpp"
 #include "engine/skeleton/skeleton_data_load_manager.hpp"
 
@@ -185,6 +186,7 @@ bool ViewMoving(const std::vector<std::string>& _words) {
   for (size_t i = 0; i < _words.size(); i++)
     if (_words[i].starts_with("--") && i + 1 < _words.size()) wish.options[_words[i].substr(2)] = _words[i + 1], i++;
     else wish.words.push_back(_words[i]);
+  const World world;  // managers live in one
   if (wish.words.size() == 2 && wish.words[0] == "sheets") return SaveSheets(wish.words[1]), true;
   const std::unique_ptr<Scene> scene = MakeScene(wish);
   if (!scene) return false;

@@ -19,12 +19,13 @@ class Effects : public SingletonData<Effects> {
   const Effect* Find(const std::string& _name);  // null if there is none, which is logged once
   const std::map<std::string, Effect>& GetAll() const { return m_effects; }
   const std::vector<CameraShake>& GetShakes() const { return m_shakes; }
-  void Read(const std::string& _json);  // throws BadInput where nothing of it can be read
+  void Read(std::string_view _json);  // throws BadInput where nothing of it can be read
 
  protected:
   bool InitInstance() override;
 
  private:
+  void Load(std::string _bundle);
   std::map<std::string, Effect> m_effects;
   std::vector<CameraShake> m_shakes;
   std::vector<std::string> m_missing;

@@ -8,6 +8,10 @@ class SkeletonDataLoadManager : public SingletonData<SkeletonDataLoadManager> {
  public:
   Skeleton::Data GetSkeletonData(std::string _name);  // null if there is none
 
+ protected:
+  bool InitInstance() override;
+
  private:
+  void Forget(std::string _bundle);
   std::map<std::string, Skeleton::Data> m_skeletonData;
 };

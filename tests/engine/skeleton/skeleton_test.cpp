@@ -4,6 +4,8 @@
 #include "balance/index/table_manager.hpp"
 #include "base/file.hpp"
 #include "base/paths.hpp"
+#include "core/restart.hpp"
+#include "engine/scene/world.hpp"
 #include "engine/skeleton/player_skeleton.hpp"
 #include "engine/skeleton/skeleton_data_load_manager.hpp"
 
@@ -208,6 +210,7 @@ TEST(SkeletonData, ShippedLoopsCloseWithoutAJump) {
 }
 
 TEST(PlayerSkeleton, AnyWeaponGoesWithAnyClothes) {
+  const World world;
   TableManager::Initialize(Archive::ReadTables(Paths::Content() / "balance"));
   Skeleton hero;
   const auto weapon = [&](const char* _slot) {
@@ -225,5 +228,6 @@ TEST(PlayerSkeleton, AnyWeaponGoesWithAnyClothes) {
   EXPECT_EQ(hero.animation.Name(), "run_1");
   EXPECT_EQ(Utils::SetPlayerSkeleton(hero, "weapon/none", ""), nullptr);
   EXPECT_EQ(hero.GetData()->name, "pc_skin01");
+  ReleaseManagers();
 }
 }

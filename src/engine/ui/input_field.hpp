@@ -1,35 +1,43 @@
 #pragma once
-#include "base/event.hpp"
 #include "engine/input/input.hpp"
+#include "engine/text/text_input.hpp"
 #include "engine/ui/localize_string.hpp"
 
 // A line of text that the player writes. The hint is the LocalizeString on its node.
 class InputField : public Element {
  public:
   Event<const std::string&> EndEditEvent;  // after Enter, or when something else was pressed
-  const std::string& GetText() const { return m_written; }
+  std::string GetText() const { return m_text.GetText(); }
   void SetText(const std::string& _text);
+  void SetLimit(int32_t _limit);  // in units of UTF-16
   void Focus();
   void EndEdit();
   bool IsFocused() const { return m_isFocused; }
 
   bool TakesPress() const override { return true; }
-  void OnPointerClick(const Touch&) override { Focus(); }
+  void OnPointerDown(const Touch& _touch) override;
+  bool TakesPull() const override { return m_isFocused; }
+  void OnPulled(const Touch& _touch) override;  // selects
 
  protected:
-  void Draw(Painter& _painter) override;
+  void OnCreated() override { SetLimit(m_limit); }
   void OnFrame() override;
   void OnDisabled() override { EndEdit(); }
+  void Draw(Painter& _painter) override;
 
  private:
   void OnKey(const KeyPress& _key);
   void OnType(const std::string& _text);
   void OnCompose(const std::string& _text);
-  void Add(const std::string& _text);
+  void Shape();
+  float CaretAt(size_t _place) const;
+  size_t PlaceAt(const Touch& _touch);
 
-  std::string m_written, m_composed;
+  TextInput m_text;
   Paragraph m_letters;
-  std::string m_shaped;
+  TextLines m_line;
+  std::vector<std::pair<float, float>> m_sides;  // of each letter, left and right
+  float m_scrolled = 0;                          // a text that is too long moves to the left
   float m_blink = 0;
   bool m_isFocused = false;
 

@@ -1,0 +1,42 @@
+#include "engine/ui/input_field.hpp"
+
+#include "ui/framework/gui_test.hpp"
+
+namespace {
+class InputFieldTest : public GuiTest, public Object {
+ protected:
+  InputFieldTest() {
+    Layouts::Get().Add("TestField", R"(<node><input at="100 100 200 50" limit="12"/></node>)");
+    Node& node = Layouts::Get().Make("TestField", Gui().GetCanvas(GuiLayer::Layer3).GetNode());
+    field = node.GetInChildren<InputField>().at(0);
+    field->EndEditEvent.Add(this, &InputFieldTest::OnEnd);
+    RunFrames(1);
+  }
+  ~InputFieldTest() override { Layouts::Get().Forget(); }
+  void OnEnd(const std::string& _text) { ended += _text + ";"; }
+  void Strike(Key _key, bool _isShift = false) { Input::Get().Strike({_key, false, _isShift}); }
+
+  Ref<InputField> field;
+  std::string ended;
+};
+
+TEST_F(InputFieldTest, WritesWhereItWasPressed) {
+  Press({290, 125});
+  Input::Get().Type("lamp");
+  RunFrames(1);
+  Press({101, 125});
+  Input::Get().Type("a ");
+  Strike(Key::End, true);
+  Input::Get().Compose("ㅎ");
+  Strike(Key::Backspace);
+  Input::Get().Compose("");
+  Input::Get().Type("한");
+  RunFrames(1);
+  EXPECT_EQ(field->GetText(), "a 한");
+  EXPECT_EQ(ended, "");
+  Press({600, 600});
+  RunFrames(1);
+  EXPECT_FALSE(field->IsFocused());
+  EXPECT_EQ(ended, "a 한;");
+}
+}

@@ -276,6 +276,7 @@ NodeLayout Layouts::Finish(NodeLayout _drawn) {
     Drawn::Set(_drawn, "fill", words.at(0));
     Drawn::Set(_drawn, "filled", words.size() > 1 ? words[1] : "1");
   }
+  if (tag == "template") Drawn::Remove(_drawn, "at");  // only its copies have a place
   std::vector<NodeLayout> children = std::exchange(_drawn.children, {});
   for (NodeLayout& child : children) {
     NodeLayout finished = Finish(std::move(child));

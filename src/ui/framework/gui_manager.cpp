@@ -20,6 +20,7 @@ class OpenScreens : public Screens {
   void Close(const std::string& _name) override { GuiManager::Instance().Hide(_name); }
   bool IsOpen(const std::string& _name) override { return static_cast<bool>(GuiManager::Instance().Find(_name)); }
   void HideAll(bool _destroy) override { GuiManager::Instance().HideGuiBaseAll(_destroy); }
+  void Toast(const std::string& _text, float _seconds) override { GuiManager::Instance().ShowToast(_text, _seconds); }
   void Ask(MessageBox _box) override { GuiManager::Instance().ShowMsgBoxPopup(_box); }
 };
 OpenScreens s_screens;
@@ -30,6 +31,7 @@ void GuiManager::AwakeInstance() {
     m_canvases[i] = &GetNode().AddChild("Layer" + std::to_string(i + 1)).Add<Canvas>();
     m_canvases[i]->FitInto({1280, 720});
   }
+  Layouts::Get().Make("GuiCursorTrail", GetCanvas(GuiLayer::Layer5).GetNode());
   ListenAlways(GetWorld().InputEvent, &GuiManager::OnInput);
   ListenAlways(GetWorld().DrawEvent, &GuiManager::OnDraw);
   ListenAlways(LocalizeManager::OnLocalizeChangeEvent, &GuiManager::OnLanguage);
@@ -139,6 +141,13 @@ void GuiManager::SetActiveCameraAll(bool _isVisible) {
 }
 
 void GuiManager::ShowMsgBoxPopup(const MessageBox& _box) { Show<MsgBoxPopup>(_box.layer)->InitializeMsgBox(_box); }
+
+void GuiManager::ShowToast(const std::string& _msg, float _duration) {
+  Node& canvas = GetCanvas(GuiLayer::Layer5).GetNode();
+  if (!m_toastMessage) m_toastMessage = Layouts::Get().Make("GuiToastMessage", canvas).Get<GuiToastMessage>();
+  m_toastMessage->GetNode().SetParent(canvas);  // above what came since
+  m_toastMessage->ShowToast(_msg, _duration);
+}
 
 void GuiManager::OnLanguage() {
   const auto& texts = LocalizeManager::Instance();

@@ -12,13 +12,9 @@
 
 namespace {
 constexpr double ServerWatch = 1;  // seconds between looks whether it still runs
-
-std::optional<std::string> FindSound(const std::string& _folder, const std::string& _file) {
-  return ReadFileIfThere(Paths::Content() / "sound" / _folder / _file);
-}
 }
 
-Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), sounds(FindSound), speaker(sounds) {
+Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), speaker(sounds) {
   display.SetShown();
   Sounds::Use(&sounds);
   NativeIcon::Apply();

@@ -1,5 +1,6 @@
 #pragma once
 #include "core/sounds.hpp"
+#include "engine/assets/path_type.hpp"
 #include "engine/audio/audio_source.hpp"
 
 #include <array>
@@ -13,8 +14,8 @@
 // thread; a test asks as well.
 class AudioManager : public Sounds {
  public:
-  using FindFile = std::function<std::optional<std::string>(const std::string& _folder, const std::string& _file)>;
-  explicit AudioManager(FindFile _findFile);
+  using FindFile = std::function<std::optional<std::string>(PathType _folder, const std::string& _name, const std::string& _ending)>;
+  explicit AudioManager(FindFile _findFile = &FindInBundles);
 
   void Play(TrackPlayType _track, const std::string& _clip, bool _isLoop = false, bool _isDuplicate = false, float _volume = 1) override;
   void Stop(TrackPlayType _track) override;
@@ -26,15 +27,17 @@ class AudioManager : public Sounds {
 
  private:
   struct AudioTrack {
-    const char *folder, *ending;
+    PathType folder;
+    const char* ending;
     float volume = 1;
     std::list<AudioSource> sources = {};
     std::map<std::string, std::shared_ptr<const Clip>> clips = {};
   };
+  static std::optional<std::string> FindInBundles(PathType _folder, const std::string& _name, const std::string& _ending);
   AudioTrack* Find(TrackPlayType _track);
   std::shared_ptr<const Clip> FindClip(AudioTrack& _track, const std::string& _name);
 
   FindFile m_findFile;
-  std::array<AudioTrack, 3> m_tracks{{{"sounds_bgm", ".ogg"}, {"sounds_sfx", ".wav"}, {"sounds_voice", ".ogg"}}};
+  std::array<AudioTrack, 3> m_tracks{{{PathType::sounds_bgm, "ogg"}, {PathType::sounds_sfx, "wav"}, {PathType::sounds_voice, "ogg"}}};
   std::mutex m_mutex;  // for what Mix shares: sources and volumes
 };

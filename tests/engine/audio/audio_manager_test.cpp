@@ -21,10 +21,10 @@ std::string Tone(size_t _frames, int16_t _value) {
   return file;
 }
 
-std::optional<std::string> FindTone(const std::string& _folder, const std::string& _file) {
-  if (_folder == "sounds_bgm") return Tone(Piece * 100, 16384);
-  if (_file == "short.wav") return Tone(Piece * 3 / 2, 8192);
-  if (_file == "damaged.wav") return "RIFF0000WAVE";
+std::optional<std::string> FindTone(PathType _folder, const std::string& _name, const std::string&) {
+  if (_folder == PathType::sounds_bgm) return Tone(Piece * 100, 16384);
+  if (_name == "short") return Tone(Piece * 3 / 2, 8192);
+  if (_name == "damaged") return "RIFF0000WAVE";
   return std::nullopt;
 }
 
@@ -89,13 +89,13 @@ TEST_F(AudioTest, PausedSoundsGoOn) {
   EXPECT_EQ(manager.CountSources(TrackPlayType::BGM), 1u);
 }
 
-TEST_F(AudioTest, WhatCannotBeReadStaysSilentAndIsReportedOnce) {
-  for (const char* clip : {"", "damaged", "missing", "missing"}) manager.Play(TrackPlayType::SFX, clip);
+TEST_F(AudioTest, WhatCannotBeReadStaysSilent) {
+  for (const char* clip : {"", "missing", "damaged", "damaged"}) manager.Play(TrackPlayType::SFX, clip);
   manager.Play(TrackPlayType::NONE, "short");
   manager.Stop(TrackPlayType::End);
   EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 0u);
-  EXPECT_NE(errors.find("sounds_sfx/damaged.wav: "), errors.npos);
-  EXPECT_EQ(errors.find("missing"), errors.rfind("missing"));
+  EXPECT_TRUE(errors.starts_with("the sound damaged: ")) << errors;
+  EXPECT_EQ(std::ranges::count(errors, '\n'), 1);
   errors.clear();
 }
 

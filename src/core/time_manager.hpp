@@ -18,6 +18,7 @@ constexpr const char* PvpStandByTimer = "PVP_StandByTimer";
 constexpr const char* MainEventViewTimer = "MainEventViewTimer";
 constexpr const char* GroggyOut = "GroggyOut";
 constexpr const char* BossDeathEffectTimer = "BossDeathEffectTimer";
+constexpr const char* GrowthQueue = "GROWTH_QUEUE";
 constexpr const char* FastPvp = "FastPVP";
 constexpr const char* PvpTimer = "PVP_Timer";
 }

@@ -49,6 +49,7 @@ class PlayerGrowth : public SingletonData<PlayerGrowth> {
   Growth::Totals m_totals;
   std::vector<Queued> m_queue;  // in the order in which the player made them
   int32_t m_asked = 0;
+  bool m_isTakingBack = false;
 };
 
 // The short notes about what is missing.

@@ -2,6 +2,7 @@
 
 #include "core/prefs_manager.hpp"
 #include "core/time_manager.hpp"
+#include "growth/player_growth.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
 #include "net/game_hub_manager.hpp"
@@ -19,6 +20,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   account.m_currentOfflineTime = _reply.offlineminute;
   PrefsManager::SetPlayer(_reply.player.playerid);
   GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
+  PlayerGrowth::Instance().Import(_reply);
 
   account.m_isFirstFinish = true;
   ChatHubManager::Instance().ConnectToServer();

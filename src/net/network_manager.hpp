@@ -35,6 +35,16 @@ class NetworkManager : public SingletonComponent<NetworkManager> {
     AddQueue(_wait, {_operation.path, WriteForm(TypeOf<Request>(), &_request), read, std::move(_fail)});
   }
 
+  // The same for who knows the records only at run time; the reply is read into the one given.
+  struct AnyRequest {
+    std::string path;
+    const TypeInfo& type;
+    std::shared_ptr<IRequestCommonV2> request;
+    const TypeInfo& replyType;
+    std::shared_ptr<IResponseCommon> reply;
+  };
+  void Send(const AnyRequest& _any, NetworkWait _wait, Action<> _res, Action<ErrorCode> _fail);
+
   void SetCurrentAddress(const std::string& _address) { m_strCurAddress = _address; }
   const std::string& CurrentAddress() const { return m_strCurAddress; }
   bool IsIdle() const { return networkQueue.empty() && !m_isRunning; }

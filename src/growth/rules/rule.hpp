@@ -14,6 +14,7 @@ struct Rule {
   const TypeInfo& (*request)();
   const TypeInfo& (*reply)();
   std::shared_ptr<IRequestCommonV2> (*makeRequest)();
+  std::shared_ptr<IResponseCommon> (*makeReply)();
   std::shared_ptr<IResponseCommon> (*take)(const IRequestCommonV2& request, Step& step);
 };
 
@@ -28,6 +29,7 @@ class Rules {
     using Reply = typename std::remove_cvref_t<decltype(Operation)>::Reply;
     return Add(Operation.path,
                {&TypeOf<Request>, &TypeOf<Reply>, []() -> std::shared_ptr<IRequestCommonV2> { return std::make_shared<Request>(); },
+                []() -> std::shared_ptr<IResponseCommon> { return std::make_shared<Reply>(); },
                 [](const IRequestCommonV2& _request, Step& _step) -> std::shared_ptr<IResponseCommon> {
                   return std::make_shared<Reply>(Function(static_cast<const Request&>(_request), _step));
                 }});

@@ -221,6 +221,19 @@ const Stats& Totals::Companion(int32_t _id) const {
   return place == companions.end() ? none : place->second;
 }
 
+int32_t ExtraSkillLevels(const Stats& _player, StyleType _style, SkillType _skill) {
+  using enum StatusType;
+  const auto sum = [&](StatusType _ofKind, StatusType _ofSword, StatusType _ofMagic) {
+    BigInteger levels = _player.Number(AllSkillLevelUp) + _player.Number(_ofKind);
+    if (_style == StyleType::OneHandMeele) levels += _player.Number(_ofSword);
+    if (_style == StyleType::Magician) levels += _player.Number(_ofMagic);
+    return levels.ToInt32();
+  };
+  if (_skill == SkillType::ActiveSkill) return sum(AllActiveSkillLevelUp, OneHandMeeleActiveSkillLevelUp, MagicianSkillActiveLevelUp);
+  if (_skill == SkillType::DefaultSkill) return sum(AllDefaultSkillLevelUp, OneHandMeeleDefaultSkillLevelUp, MagicianDefaultSkillLevelUp);
+  return _player.Number(AllSkillLevelUp).ToInt32();
+}
+
 int32_t SelectedPreset(const GrowthState& _state, PresetItemType _kind, ContentsType _contents) {
   for (const SCommonPresetIndexData& chosen : _state.preset.index)
     if (chosen.contents == static_cast<int32_t>(_contents) && chosen.item == static_cast<int32_t>(_kind)) return chosen.slot;

@@ -21,6 +21,8 @@ class Totals {
   BigInteger CompanionPower(int32_t _id) const;
 };
 
+int32_t ExtraSkillLevels(const Stats& _player, StyleType _style, SkillType _skill);  // that totals give all skills of a kind
+
 // The number of the set that a player has chosen for some contents, 0 at first.
 int32_t SelectedPreset(const GrowthState& _state, PresetItemType _kind, ContentsType _contents);
 

@@ -2,8 +2,8 @@
 
 #include "balance/index/field_settings.hpp"
 #include "base/numbers.hpp"
-#include "growth/rules/hunt.hpp"
 #include "net/protocol/account_requests.hpp"
+#include "server/hunting.hpp"
 #include "server/new_player.hpp"
 #include "server/routes.hpp"
 
@@ -32,9 +32,10 @@ static ResPlayerTakeOffline TakeOffline(const ReqPlayerTakeOffline&, Player& _pl
   if (reply.killcount == 0) return reply;
 
   // Drawn like kills of the road, but from a seed of their own: those to come stay as they are.
+  const Hunt::Bonus bonus = BonusOf(_player, ForEver.AddSeconds(-1));  // boosts that end do not run on alone
   std::vector<WealthValue> rewards;
   for (int32_t kill = 1, seed = RandomSeed(); kill <= reply.killcount; kill++) {
-    const auto drawn = Hunt::KillRewards(_player.state.stage.curstageid, seed, kill, {});
+    const auto drawn = Hunt::KillRewards(_player.state.stage.curstageid, seed, kill, bonus);
     for (const WealthValue& value : drawn) {
       const auto same =
           std::ranges::find_if(rewards, [&](const WealthValue& _each) { return _each.type == value.type && _each.id == value.id; });

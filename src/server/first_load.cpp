@@ -6,6 +6,7 @@
 #include "balance/index/jewels.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
+#include "growth/rules/conditions.hpp"
 #include "server/absence.hpp"
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
@@ -51,7 +52,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.relics = Known(state.relics, Relic::GetRelicWithID);
   reply.jewels = Known(state.jewels, Jewel::GetJewelWithID);
   reply.constellations = Known(state.constellations, Constellation::GetConstellationBaseWithID);
-  for (const SCompanion& companion : state.companions) reply.friendshiplv += companion.lv;
+  reply.friendshiplv = Growth::FriendshipLevel(state);
   reply.preset = state.preset;
   reply.proficiency = state.proficiency;
   reply.holdingskin = state.holdingskin;

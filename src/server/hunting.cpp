@@ -1,5 +1,6 @@
 #include "server/hunting.hpp"
 
+#include "growth/rules/totals.hpp"
 #include "net/protocol/account_requests.hpp"
 #include "server/routes.hpp"
 
@@ -9,17 +10,23 @@ namespace Server {
 
 namespace {
 constexpr double FastestKills = 20;  // a second; three spawn points give at most 8
+constexpr double ClocksApart = 2;    // seconds
 constexpr double MostRoom = 12000;   // ten minutes of them: no token lives longer
 }
 
-Hunt::Bonus BonusOf(const Player&) { return {}; }  // growth raises nothing yet
+Hunt::Bonus BonusOf(const Player& _player, DateTime _since) {
+  const Growth::Totals totals(_player.state, _since,
+                              Growth::SelectedPreset(_player.state, PresetItemType::AwakePower, ContentsType::Stage));
+  return {.gold = 1 + totals.player.Rate(StatusType::GetGold), .exp = 1 + totals.player.Rate(StatusType::GetExp)};
+}
 
 void SettleKills(Player& _player, int32_t _reported) {
   PlayerState& state = _player.state;
   double& room = state.session.killroom;
   room = std::min(room + FastestKills * _player.services.clock.Since(state.session.settledat), MostRoom);
   const int32_t kills = std::clamp(_reported - state.genargs.killcount, 0, static_cast<int32_t>(room));
-  const Hunt::Bonus bonus = BonusOf(_player);
+  const DateTime since = std::min(state.session.settledat, _player.Now().AddSeconds(-ClocksApart));
+  const Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, since) : Hunt::Bonus();
   for (int32_t kill = 0; kill < kills; kill++)
     _player.Give(Hunt::KillRewards(state.stage.curstageid, state.genargs.baseseed, ++state.genargs.killcount, bonus));
   room -= kills;

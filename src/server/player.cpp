@@ -7,6 +7,7 @@
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/wealth.hpp"
+#include "growth/rules/purse.hpp"
 #include "net/protocol/draws.hpp"
 #include "server/game_hub.hpp"
 #include "server/mail.hpp"
@@ -17,17 +18,6 @@
 namespace Server {
 
 namespace {
-
-constexpr int32_t MostPieces = std::numeric_limits<int32_t>::max();
-
-ErrorCode Shortage(CurrencyType _currency) {
-  using enum CurrencyType;
-  for (CurrencyType each : {CompanionTranscendence, ProficiencyGoods, ConstellationGoods, PlayerVsPlayerGoods})  // theirs end the game
-    if (_currency == each) return ErrorCode::NOT_ENOUGH_CURRENCY;
-  std::string name = "NOT_ENOUGH_" + ToText(_currency);
-  std::erase_if(name, [index = 0](char _letter) mutable { return index++ > 10 && _letter == '_'; });
-  return FromText<ErrorCode>(name).value_or(ErrorCode::NOT_ENOUGH_CURRENCY);
-}
 
 bool IsKnown(const WealthValue& _value) {
   using namespace TableManager;
@@ -48,46 +38,19 @@ bool IsKnown(const WealthValue& _value) {
   }
 }
 
-// The record of this id, made when it is missing.
-template <class Item>
-Item& ItemOf(List<Item>& _items, int32_t _id) {
-  for (Item& item : _items)
-    if (item.tableid == _id) return item;
-  Item& item = _items.Edit().emplace_back();
-  item.tableid = _id;
-  return item;
-}
-
-void AddPieces(int32_t& _amount, const BigInteger& _more) { _amount = std::min(_amount + _more, BigInteger(MostPieces)).ToInt32(); }
-
-}
-
-BigInteger Player::Held(CurrencyType _currency) const {
-  const auto amount = [&](CurrencyType _each) {
-    const auto found = state.currency.find(_each);
-    return found == state.currency.end() ? BigInteger() : found->second;
-  };
-  if (_currency == CurrencyType::Cash) return amount(CurrencyType::FreeCash) + amount(CurrencyType::PaidCash);
-  return amount(_currency);
 }
 
 void Player::Pay(CurrencyType _currency, const BigInteger& _amount) {
-  if (_amount < 0) throw Refusal{ErrorCode::WRONG_REQUEST};
-  if (Held(_currency) < _amount) throw Refusal{Shortage(_currency)};
-  if (_currency != CurrencyType::Cash) {
-    state.currency[_currency] -= _amount;
-    m_paid.insert(_currency);
-    return;
-  }
-  const BigInteger given = std::min(state.currency[CurrencyType::FreeCash], _amount);  // what was given goes before what was bought
-  state.currency[CurrencyType::FreeCash] -= given;
-  state.currency[CurrencyType::PaidCash] -= _amount - given;
-  m_paid.insert({CurrencyType::FreeCash, CurrencyType::PaidCash});
+  Growth::Require(_amount >= 0);
+  Growth::Require(Growth::Held(state.currency, _currency) >= _amount, Growth::Shortage(_currency));
+  Growth::Change(state.currency, _currency, -_amount);
+  if (_currency == CurrencyType::Cash) m_paid.insert({CurrencyType::FreeCash, CurrencyType::PaidCash});
+  else m_paid.insert(_currency);
 }
 
 Currencies Player::Balances() const {
   Currencies balances;
-  for (CurrencyType currency : m_paid) balances[currency] = Held(currency);
+  for (CurrencyType currency : m_paid) balances[currency] = Growth::Held(state.currency, currency);
   return balances;
 }
 
@@ -119,43 +82,10 @@ SProperty Player::Give(const std::vector<WealthValue>& _values) {
 }
 
 void Player::Credit(const WealthValue& _value) {
-  const int32_t id = _value.id;
-  switch (_value.type) {
-    case WealthType::Currency: {
-      const auto currency = CurrencyType(id);
-      state.currency[currency == CurrencyType::Cash ? CurrencyType::FreeCash : currency] += _value.amount;
-      return;
-    }
-    case WealthType::AdmissionTicket: return AddPieces(state.ticket[AdmissionTicketType(id)], _value.amount);
-    case WealthType::Equip: {
-      SEquip& equip = ItemOf(state.equips, id);
-      equip.lv = std::max(equip.lv, 1);
-      return AddPieces(equip.amount, _value.amount);
-    }
-    case WealthType::Skill: {
-      SSkill& skill = ItemOf(state.skills, id);
-      skill.lv = std::max(skill.lv, 1);
-      return AddPieces(skill.amount, _value.amount);
-    }
-    case WealthType::Companion: return AddPieces(ItemOf(state.companions, id).amount, _value.amount);
-    case WealthType::CompanionGift: return AddPieces(ItemOf(state.companiongifts, id).amount, _value.amount);
-    case WealthType::Skin:
-      if (std::ranges::find(state.holdingskin.skinids, id) == state.holdingskin.skinids.end()) state.holdingskin.skinids.push_back(id);
-      return;
-    case WealthType::StatusIncreaseBooster: {  // minutes
-      const auto boost = std::ranges::find(state.statusboosts, id, &SStatusIncreaseBoost::tableid);
-      SStatusIncreaseBoost& own = boost == state.statusboosts.end() ? state.statusboosts.Edit().emplace_back() : *boost;
-      own.tableid = id;
-      own.endtime = std::min(std::max(own.endtime, Now()).AddSeconds(_value.amount.ToDouble() * 60), ForEver);
-      return;
-    }
-    case WealthType::ToolItem:
-      if (ToolItemType(id) == ToolItemType::ADRemove) state.adremove = true;
-      if (ToolItemType(id) == ToolItemType::OfflineReward)
-        state.absence.longerby = std::max(state.absence.longerby, _value.amount.ToInt32());
-      return;
-    default: return;
-  }
+  if (_value.type != WealthType::ToolItem) return Growth::Credit(state, _value, Now());
+  if (ToolItemType(_value.id) == ToolItemType::ADRemove) state.adremove = true;
+  if (ToolItemType(_value.id) == ToolItemType::OfflineReward)
+    state.absence.longerby = std::max(state.absence.longerby, _value.amount.ToInt32());
 }
 
 BattleRandom& Player::Random() {

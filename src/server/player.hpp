@@ -1,17 +1,14 @@
 #pragma once
 #include "balance/enums.hpp"
 #include "base/battle_random.hpp"
-#include "net/protocol/reward_bag.hpp"
+#include "growth/rules/step.hpp"
 #include "server/services.hpp"
 
 #include <set>
 
 namespace Server {
 
-// Thrown by a handler to say no: whatever the request changed is taken back.
-struct Refusal {
-  ErrorCode code;
-};
+using Growth::Refusal;  // thrown by a handler to say no: whatever the request changed is taken back
 
 // A player for the length of one request: a copy of the state to read and change, and what handlers do with it. The copy is
 // saved when the handler returns; a refusal changes nothing.
@@ -25,7 +22,6 @@ class Player {
   DateTime Now() const { return services.clock.Now(); }
 
   void Pay(CurrencyType _currency, const BigInteger& _amount);  // refuses with the code of what is short
-  BigInteger Held(CurrencyType _currency) const;                // Cash: what was given and what was bought
   Currencies Balances() const;                                  // new totals of what this request was paid with
 
   // Credits rewards and returns what there was in them, equal things added up. Boxes and pools are opened.

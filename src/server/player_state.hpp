@@ -1,7 +1,5 @@
 #pragma once
-#include "net/protocol/meta_states.hpp"
-#include "net/protocol/mode_states.hpp"
-#include "net/protocol/player_states.hpp"
+#include "growth/rules/growth_state.hpp"
 
 namespace Server {
 
@@ -18,19 +16,16 @@ RECORD(Absence, Record,
   (SProperty, adbonus) (int32_t, adkills));
 RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>, blocked));
 
-// Everything the server knows of a player. Each field is saved as a record of its own.
-RECORD(PlayerState, Record,
-  (SPlayer, player) (Session, session) (Absence, absence) (Chat, chat) (Currencies, currency) (Tickets, ticket)
+// Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
+RECORD(PlayerState, GrowthState,
+  (Session, session) (Absence, absence) (Chat, chat)
   (DateTime, day)                           // the date the player is in
   (std::map<std::string, int64_t>, tally)  // what quests count; never goes down
-  (SCharacter, playercharacter) (List<SEquip>, equips) (List<SSkill>, skills) (SPreset, preset) (List<SCompanion>, companions)
-  (List<SCompanionGift>, companiongifts) (List<SRelic>, relics) (List<SJewel>, jewels) (List<SConstellation>, constellations)
-  (SProficiencyData, proficiency) (SHoldingSkinData, holdingskin)
-  (SStage, stage) (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
+  (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
   (int64_t, lastmail)  // the newest one seen
-  (List<int32_t>, dialoggroupids) (List<SStatusIncreaseBoost>, statusboosts) (int32_t, dailyadviews)
+  (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
   (bool, adremove) (bool, nicknameupdated));  // its free change of name is used
 
 }

@@ -1,11 +1,14 @@
 #include "server/request_server.hpp"
 
+#include "base/json.hpp"
 #include "base/numbers.hpp"
+#include "growth/rules/rule.hpp"
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
 #include "server/callers.hpp"
 #include "server/form_body.hpp"
 #include "server/hunting.hpp"
+#include "server/record_tools.hpp"
 
 namespace Server {
 
@@ -18,23 +21,37 @@ std::map<std::string_view, Route>& AllRoutes() {
   return routes;
 }
 
-// A request of the protocol that nobody serves yet is refused like any other; its reply needs no more than this.
-WebAnswer RefuseUnserved(const Call& _call, ErrorCode _code) {
+WebAnswer RefusePlainly(const Call& _call, ErrorCode _code) {  // every reply has these fields; a refusal needs no more
   IResponseCommonV1 reply;
   reply.result = static_cast<int32_t>(_code);
   return _call.Encode(reply);
 }
+
+// Steps of growth have rules that the game follows, too: the server only keeps the books.
+Route ServeRule(const Growth::Rule& _rule) {
+  const auto answer = [&_rule](const Call& _call) {
+    const std::shared_ptr<IRequestCommonV2> request = _rule.makeRequest();
+    _call.Read(_rule.request(), request.get());
+    Player player = _call.SignedIn(*request);
+    _call.Settle(player, *request);
+    Growth::Step step(player.state, player.Now(), &player.Random());
+    const std::shared_ptr<IResponseCommon> reply = _rule.take(*request, step);
+    for (const auto& [type, times, elements] : step.Counts()) player.Count(type, times, elements);
+    const WebAnswer sent = _call.Encode(_rule.reply(), reply.get());
+    _call.Save(std::move(player), sent);
+    return sent;
+  };
+  return {answer, &RefusePlainly};
+}
+
+// A request of the protocol that nobody serves yet is refused like any other.
 const Route* FindUnserved(std::string_view _path) {
-  static const Route unserved{[](const Call&) -> WebAnswer { throw Refusal{ErrorCode::WRONG_REQUEST}; }, &RefuseUnserved};
+  static const Route unserved{[](const Call&) -> WebAnswer { throw Refusal{ErrorCode::WRONG_REQUEST}; }, &RefusePlainly};
   const size_t slash = _path.find('/');
   const bool isKnown =
       slash != _path.npos && FromText<ProtocolType>(_path.substr(0, slash)) && FromText<ProtocolSubType>(_path.substr(slash + 1));
   return isKnown ? &unserved : nullptr;
 }
-
-}
-
-namespace {
 
 // Who sent a request, for the log: of a token only the part that is no secret.
 std::string PlayerIn(std::string_view _body) {
@@ -48,6 +65,10 @@ std::string PlayerIn(std::string_view _body) {
 }
 
 const Route* Routes::Find(std::string_view _path) {
+  [[maybe_unused]] static const bool hasRules = [] {
+    for (const auto& [path, rule] : Growth::Rules::All()) Add(path, ServeRule(rule));
+    return true;
+  }();
   const auto route = AllRoutes().find(_path);
   return route == AllRoutes().end() ? FindUnserved(_path) : &route->second;
 }
@@ -59,6 +80,12 @@ bool Routes::Add(std::string_view _path, Route _route) {
 }
 
 void Call::Read(const TypeInfo& _record, void* _request) const { ReadForm(ReadBody(web.contentType, web.body), _record, _request); }
+
+WebAnswer Call::Encode(const TypeInfo& _type, void* _reply) const {
+  if (const FieldInfo* digest = _type.Find("table")) *static_cast<std::string*>(digest->In(_reply)) = table;
+  CompleteLists(_type, _reply);
+  return {.variant = _type.name, .body = WriteJson(_type, _reply)};
+}
 
 void Call::MustBeNew(const LastAnswer& _last) const {
   if (run != _last.run || count > _last.count) return;

@@ -1,8 +1,5 @@
 #pragma once
-#include "base/form.hpp"
-#include "base/json.hpp"
 #include "server/player.hpp"
-#include "server/record_tools.hpp"
 #include "server/web.hpp"
 
 // How requests find their handlers. A handler is a function beside its domain, entered by one line:
@@ -30,10 +27,9 @@ struct Call {
 
   template <class Reply>
   WebAnswer Encode(Reply _reply) const {
-    if constexpr (requires { _reply.table; }) _reply.table = table;
-    CompleteLists(TypeOf<Reply>(), &_reply);
-    return {.variant = TypeOf<Reply>().name, .body = ToJson(_reply)};
+    return Encode(TypeOf<Reply>(), &_reply);
   }
+  WebAnswer Encode(const TypeInfo& _type, void* _reply) const;  // with the digest of the tables, and no list absent
   template <class... Replies>
   WebAnswer Encode(std::variant<Replies...> _reply) const {
     return std::visit([this](auto& _chosen) { return Encode(std::move(_chosen)); }, _reply);

@@ -1,0 +1,45 @@
+#include "net/protocol/meta_requests.hpp"
+#include "server/first_load.hpp"
+#include "server/routes.hpp"
+
+// What games ask for when a screen opens or a notice tells them to: the same records as the first load brings.
+namespace Server {
+
+static ResShopEnter EnterShop(const ReqShopEnter&, Player& _player) {
+  const ResAccountFirst all = DescribePlayer(_player);
+  ResShopEnter reply;
+  reply.limitproducts = all.limitproducts;
+  reply.eventshop = all.eventshop;
+  return reply;
+}
+SERVE(Shop_Enter, EnterShop);
+
+static ResGamepassEnter EnterGamepass(const ReqGamepassEnter&, Player& _player) {
+  ResGamepassEnter reply;
+  reply.gamepass = DescribePlayer(_player).gamepass;
+  return reply;
+}
+SERVE(GamePass_Enter, EnterGamepass);
+
+static ResHottimeEnter EnterHottime(const ReqHottimeEnter&, Player& _player) {
+  ResHottimeEnter reply;
+  reply.hottimes = DescribePlayer(_player).hottimes;
+  return reply;
+}
+SERVE(Hottime_Enter, EnterHottime);
+
+static ResQuesteventbasicEnter EnterQuestEvent(const ReqQuesteventbasicEnter&, Player& _player) {
+  ResQuesteventbasicEnter reply;
+  reply.questeventbasic = DescribePlayer(_player).questeventbasic;
+  return reply;
+}
+SERVE(QuestEvent_Enter, EnterQuestEvent);
+
+static ResPurchaseEventEnter EnterPurchaseEvent(const ReqPurchaseEventEnter&, Player& _player) {
+  ResPurchaseEventEnter reply;
+  reply.purchaseevent = DescribePlayer(_player).purchaseevent;
+  return reply;
+}
+SERVE(PurchaseEvent_Enter, EnterPurchaseEvent);
+
+}

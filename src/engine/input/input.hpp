@@ -58,6 +58,7 @@ class Input {
   Event<const std::string&> TypeEvent;
   Event<const std::string&> ComposeEvent;
   bool isWriting = false;
+  Vector2 caret;  // where, in pixels: methods of writing show their choices there
 
   Ref<Node> selected;  // what was pressed last; nothing after a press beside everything
 

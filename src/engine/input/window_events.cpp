@@ -56,12 +56,30 @@ Vector2 FingerPixel(const SDL_TouchFingerEvent& _event) {
   if (SDL_Window* window = SDL_GetWindowFromID(_event.windowID)) SDL_GL_GetDrawableSize(window, &width, &height);
   return {_event.x * static_cast<float>(width), _event.y * static_cast<float>(height)};
 }
+
+// Methods of writing get the keys only while somebody writes.
+void FollowWriting(const Input& _input) {
+  static bool isWriting = true;  // as SDL begins
+  static Vector2 caret;
+  if (isWriting != _input.isWriting) {
+    isWriting = _input.isWriting;
+    if (isWriting) SDL_StartTextInput();
+    else SDL_StopTextInput();
+  }
+  if (!isWriting || caret == _input.caret) return;
+  caret = _input.caret;
+  SDL_Window* window = SDL_GetKeyboardFocus();
+  const Vector2 one = Pixel(window ? SDL_GetWindowID(window) : 0, 1, 1);
+  const SDL_Rect place{static_cast<int>(caret.x / one.x), static_cast<int>(caret.y / one.y), 1, 1};
+  SDL_SetTextInputRect(&place);
+}
 int32_t FingerOf(const SDL_TouchFingerEvent& _event) { return static_cast<int32_t>(_event.fingerId % 1000) + 1; }
 }
 
 bool ReadWindowEvents() {
   static Vector2 mouse;
   Input& input = Input::Get();
+  FollowWriting(input);
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
       case SDL_QUIT: return false;
       case SDL_MOUSEMOTION:

@@ -136,6 +136,7 @@ void InputField::Draw(Painter& _painter) {
   if (m_isFocused) mark(m_text.SelectionBegin(), m_text.SelectionEnd(), 0, CaretHeight, Marked);
   mark(m_text.Caret() - m_text.ComposedLength(), m_text.Caret(), CaretHeight, CaretWidth, Lamp);
   _painter.Write(m_letters, m_line, Layouts::Get().Style("body"), {left, place.y, width, place.h});
+  if (m_isFocused) Input::Get().caret = ToWindow() * Vector2{left + caret, top + CaretHeight};
   if (m_isFocused && m_blink < 0.5f) _painter.DrawLook("solid", {left + caret, top, CaretWidth, CaretHeight}, Lamp);
   _painter.PopClip();
 }

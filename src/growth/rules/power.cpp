@@ -79,11 +79,8 @@ BigInteger Totals::CompanionPower(int32_t _id) const { return PowerSum(Companion
 
 BigInteger TotalPower(const GrowthState& _state, const Totals& _totals) {
   BigInteger sum = _totals.PlayerPower();
-  for (const SCompanionPresetData& preset : _state.preset.companion) {
-    if (preset.contents != static_cast<int32_t>(ContentsType::Stage)) continue;
-    for (const int32_t id : preset.items)
-      if (const SCompanion* companion = Find(_state.companions, id); companion && companion->lv > 0) sum += _totals.CompanionPower(id);
-  }
+  for (const int32_t id : CompanionPlaces(_state, ContentsType::Stage))
+    if (const SCompanion* companion = Find(_state.companions, id); companion && companion->lv > 0) sum += _totals.CompanionPower(id);
   return sum;
 }
 

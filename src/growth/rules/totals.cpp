@@ -240,4 +240,12 @@ int32_t SelectedPreset(const GrowthState& _state, PresetItemType _kind, Contents
   return 0;
 }
 
+std::array<int32_t, 3> CompanionPlaces(const GrowthState& _state, ContentsType _contents) {
+  std::array<int32_t, 3> places{};
+  const auto preset = std::ranges::find(_state.preset.companion, static_cast<int32_t>(_contents), &SCompanionPresetData::contents);
+  if (preset == _state.preset.companion.end()) return places;
+  for (size_t place = 0; place < std::min(places.size(), preset->items.size()); place++) places[place] = preset->items[place];
+  return places;
+}
+
 }

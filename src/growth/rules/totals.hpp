@@ -26,6 +26,9 @@ int32_t ExtraSkillLevels(const Stats& _player, StyleType _style, SkillType _skil
 // The number of the set that a player has chosen for some contents, 0 at first.
 int32_t SelectedPreset(const GrowthState& _state, PresetItemType _kind, ContentsType _contents);
 
+// Who goes along there, by place; 0 for an empty one.
+std::array<int32_t, 3> CompanionPlaces(const GrowthState& _state, ContentsType _contents);
+
 // The player and the companions who go with him in the idle battle.
 BigInteger TotalPower(const GrowthState& _state, const Totals& _totals);
 

@@ -109,7 +109,7 @@ DrawingSet ReadField(const fs::path& _art, const std::string& _field) {
 std::vector<fs::path> SortedFiles(const fs::path& _folder, std::string_view _ending) {
   std::vector<fs::path> files;
   for (const auto& entry : fs::directory_iterator(_folder))
-    if (entry.path().extension() == _ending) files.push_back(entry.path());
+    if (entry.is_regular_file() && (_ending.empty() || entry.path().extension() == _ending)) files.push_back(entry.path());
   std::ranges::sort(files);
   return files;
 }

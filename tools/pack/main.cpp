@@ -3,6 +3,7 @@
 #include "base/digest.hpp"
 #include "base/errors.hpp"
 #include "base/file.hpp"
+#include "base/path_type.hpp"
 #include "net/protocol/enums.hpp"
 #include "pages.hpp"
 
@@ -82,27 +83,13 @@ void AddDrawings(const fs::path& _art, const fs::path& _before, Files& _all, Fil
   _start["atlas.txt"] = WriteSprites(start);
 }
 
-void AddFiles(const fs::path& _folder, std::string_view _ending, Files& _files) {
-  for (const fs::path& file : SortedFiles(_folder, _ending)) _files[file.filename()] = ReadFile(file);
-}
-
 Bundles CollectFiles(const fs::path& _content) {
   Bundles bundles;
-  bundles["arts/effects/effectsbattle.pu"]["effects.json"] = ReadFile(_content / "art/effects.json");
-  bundles["prefabs/battle.pu"]["marks.json"] = ReadFile(_content / "art/marks.json");
-  AddFiles(_content / "art/fields", ".json", bundles["prefabs/tile.pu"]);
-  AddFiles(_content / "art/skeletons", ".json", bundles["skeleton/unit.pu"]);
-  AddFiles(_content / "timelines", ".bytes", bundles["data/synctool.pu"]);
-  AddFiles(_content / "sound/sounds_bgm", ".ogg", bundles["sounds/bgm.pu"]);
-  AddFiles(_content / "sound/sounds_sfx", ".wav", bundles["sounds/sfx.pu"]);
-  AddFiles(_content / "text/builtin", ".csv", bundles["scriptableobjects.pu"]);
-  AddFiles(_content / "text/builtin", ".txt", bundles["scriptableobjects.pu"]);
-  AddFiles(_content / "screens/pieces", ".xml", bundles["prefabs/ui/common.pu"]);
-  AddFiles(_content / "screens/illustrations", ".xml", bundles["prefabs/ui/contents.pu"]);
-  for (const fs::path& file : SortedFiles(_content / "screens", ".xml")) {
-    const std::string name = file.stem();
-    const char* kind = name == "styles" ? "common" : name.ends_with("Popup") ? "popup" : "contents";
-    bundles["prefabs/ui/" + std::string(kind) + ".pu"][file.filename()] = ReadFile(file);
+  for (const EnumInfo::Member& member : MembersOf(PathType()).members) {
+    const PathType type = PathType(member.value);
+    const auto [folder, ending] = SourceOf(type);
+    if (*folder)
+      for (const fs::path& file : SortedFiles(_content / folder, ending)) bundles[BundleOf(type)][file.filename()] = ReadFile(file);
   }
   return bundles;
 }
@@ -146,8 +133,9 @@ std::string DescribeInput(const fs::path& _content) {
 void Pack(const fs::path& _content, const fs::path& _out) {
   Bundles bundles = CollectFiles(_content);
   Bundles builtIn = bundles;
-  builtIn["sounds/bgm.pu"] = {{"BGM_Title.ogg", bundles["sounds/bgm.pu"].at("BGM_Title.ogg")}};
-  AddDrawings(_content / "art", _out / "bundles/spriteatlas.pu", bundles["spriteatlas.pu"], builtIn["spriteatlas.pu"]);
+  builtIn[BundleOf(PathType::sounds_bgm)] = {{"BGM_Title.ogg", bundles[BundleOf(PathType::sounds_bgm)].at("BGM_Title.ogg")}};
+  AddDrawings(_content / "art", _out / "bundles/spriteatlas.pu", bundles[BundleOf(PathType::spriteatlas)],
+              builtIn[BundleOf(PathType::spriteatlas)]);
   WriteBundles(bundles, _out / "bundles");
   WriteBundles(builtIn, _out / "builtin");
   WriteArchives(_content, _out / "archives");

@@ -3,11 +3,8 @@
 #include "base/digest.hpp"
 #include "base/errors.hpp"
 #include "base/numbers.hpp"
-#include "engine/assets/path_type.hpp"
 
 namespace {
-constexpr std::string_view Ending = ".pu";
-
 std::string_view TakeUntil(char _end, std::string_view& _text) {
   const std::string_view part = _text.substr(0, _text.find(_end));
   _text.remove_prefix(std::min(_text.size(), part.size() + 1));
@@ -15,19 +12,13 @@ std::string_view TakeUntil(char _end, std::string_view& _text) {
 }
 
 bool IsPlainName(std::string_view _name) {
-  if (!_name.ends_with(Ending)) return false;
+  if (!_name.ends_with(".pu")) return false;
   constexpr std::string_view letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-./";
   if (_name.find_first_not_of(letters) != _name.npos) return false;
   while (!_name.empty())
     if (const std::string_view folder = TakeUntil('/', _name); folder.empty() || folder.starts_with('.')) return false;
   return true;
 }
-}
-
-std::string BundleOf(PathType _type) {
-  std::string name = ToText(_type);
-  std::ranges::replace(name, '_', '/');
-  return name.append(Ending);
 }
 
 int64_t BundleManifest::Size() const { return ParseNumber<int64_t>(bytes).value_or(-1); }

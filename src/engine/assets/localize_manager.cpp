@@ -2,11 +2,10 @@
 
 #include "balance/cells.hpp"
 #include "balance/csv.hpp"
-#include "base/file.hpp"
 #include "base/numbers.hpp"
-#include "base/paths.hpp"
 #include "base/unicode.hpp"
 #include "core/data_storage.hpp"
+#include "engine/assets/resource_manager.hpp"
 
 #include <algorithm>
 
@@ -16,7 +15,10 @@ constexpr const char* LOCALIZE_LIST_FILENAME = "LocalizeList.csv";
 constexpr const char* LOCALIZE_STREAMING_CSVLIST_FILENAME = "LocalizeCsvList.txt";
 constexpr const char* ForbiddenFile = "LangProhibit.csv";
 
-std::filesystem::path BuiltIn(std::string_view _file) { return Paths::Content() / "text/builtin" / _file; }
+std::string ReadBuiltIn(const std::string& _file) {
+  const Asset file = ResourceManager::Load(PathType::scriptableobjects, _file, "");
+  return file ? std::string(file.Bytes()) : throw BadInput(_file + " is missing");
+}
 }
 
 LanguageCode LocalizeManager::CurrentLanguageCode() { return DataStorage::Option_Settings::LoadLanguageCode(); }
@@ -29,10 +31,10 @@ std::string LocalizeManager::GetLocalizeStr(std::string_view _key, const TextArg
 void LocalizeManager::SetCurrentLanguageStreaming(LanguageCode _language) {
   Texts texts;
   Guard(*this, "reading the built-in texts", [&] {
-    const std::string list = ReadFile(BuiltIn(LOCALIZE_STREAMING_CSVLIST_FILENAME));
+    const std::string list = ReadBuiltIn(LOCALIZE_STREAMING_CSVLIST_FILENAME);
     for (std::string_view file : Cells::Split(TrimBlanks(list), " ")) {
       if (file.empty()) continue;
-      const std::string content = ReadFile(BuiltIn(file));
+      const std::string content = ReadBuiltIn(std::string(file));
       if (file.find(PROHIBIT) == file.npos) texts.Read(std::string(file), content, ToText(_language));
       else texts.ReadForbidden(std::string(file), content);
     }
@@ -76,7 +78,7 @@ void LocalizeManager::Use(LanguageCode _language, Texts _texts) {
 
 // An empty cell takes the font of the one before it. A language without a line keeps the fonts of the last one.
 void LocalizeManager::ReadFonts() {
-  const std::string list = ReadFile(BuiltIn(LOCALIZE_LIST_FILENAME));  // unlike tables it has no line of types
+  const std::string list = ReadBuiltIn(LOCALIZE_LIST_FILENAME);  // unlike tables it has no line of types
   CsvReader reader(list);
   std::vector<std::string_view> header, cells;
   reader.Next(header);

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-Painter::Painter(const char* _shaderHead) : batch(_shaderHead), atlas(batch, Sprites::Get().Folder()), letters(batch, Fonts::Get()) {}
+Painter::Painter(const char* _shaderHead) : batch(_shaderHead), atlas(batch), letters(batch, Fonts::Get()) {}
 
 void Painter::BeginFrame(float _width, float _height) {
   batch.SetCanvas(_width, _height, 1);

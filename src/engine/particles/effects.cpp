@@ -1,7 +1,6 @@
 #include "engine/particles/effects.hpp"
 
 #include "base/json_value.hpp"
-#include "engine/assets/asset_bundle_manager.hpp"
 #include "engine/assets/resource_manager.hpp"
 
 #include <cmath>
@@ -165,7 +164,7 @@ void Effects::Read(std::string_view _json) {
 }
 
 bool Effects::InitInstance() {
-  AssetBundleManager::OnChangeBundleEvent.Add(this, &Effects::Load);
+  ResourceManager::OnChangeBundleEvent.Add(this, &Effects::Load);
   Load(BundleOf(PathType::arts_effects_effectsbattle));
   return true;
 }

@@ -1,10 +1,9 @@
 #include "engine/skeleton/skeleton_data_load_manager.hpp"
 
-#include "engine/assets/asset_bundle_manager.hpp"
 #include "engine/assets/resource_manager.hpp"
 
 bool SkeletonDataLoadManager::InitInstance() {
-  AssetBundleManager::OnChangeBundleEvent.Add(this, &SkeletonDataLoadManager::Forget);
+  ResourceManager::OnChangeBundleEvent.Add(this, &SkeletonDataLoadManager::Forget);
   return true;
 }
 

@@ -6,6 +6,7 @@
 #include "ui/framework/gui_toast_message.hpp"
 
 #include <array>
+#include <filesystem>
 
 // Opens, finds and closes all screens. Each exists once, under the name of its class, and stays built after it was closed. The
 // one that was opened last is in front: it gets the back key. Game logic reaches the same through Screens.

@@ -7,3 +7,10 @@ ENUM(PathType, (none, 0) (arts_animator) (arts_effects_effectsbattle) (arts_effe
   (scriptableobjects) (shaders) (sounds_bgm) (sounds_sfx) (sounds_voice) (skeleton_unit) (spriteatlas));
 
 std::string BundleOf(PathType _type);  // sounds_bgm is in sounds/bgm.pu
+
+// Where its files lie as people edit them, and how they end. Empty for what does not come from files as they are.
+struct ContentFolder {
+  const char* folder = "";  // below content
+  const char* ending = "";
+};
+ContentFolder SourceOf(PathType _type);

@@ -1,6 +1,6 @@
 #pragma once
 #include "core/sounds.hpp"
-#include "engine/assets/path_type.hpp"
+#include "base/path_type.hpp"
 #include "engine/audio/audio_source.hpp"
 
 #include <array>

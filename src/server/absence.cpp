@@ -16,12 +16,14 @@ namespace {
 constexpr int32_t UsualLimit = 720, KillsAMinute = 30;
 }
 
+int32_t LongestAbsence(const Player& _player) { return UsualLimit + _player.state.absence.longerby; }
+
 void AddTimeAway(Player& _player) {
   Absence& absence = _player.state.absence;
   const DateTime before = _player.state.session.lastcontact;
   if (before == None) return;  // a new player was never away
   const double minutes = std::floor(_player.services.clock.Since(before) / 60);
-  absence.minutes = static_cast<int32_t>(std::min<double>(absence.minutes + minutes, UsualLimit + absence.longerby));
+  absence.minutes = static_cast<int32_t>(std::min<double>(absence.minutes + minutes, LongestAbsence(_player)));
 }
 
 static ResPlayerTakeOffline TakeOffline(const ReqPlayerTakeOffline&, Player& _player) {

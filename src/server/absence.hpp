@@ -3,6 +3,7 @@
 
 namespace Server {
 
-void AddTimeAway(Player& _player);  // since the last contact, up to the player's limit
+int32_t LongestAbsence(const Player& _player);  // minutes that are paid at most
+void AddTimeAway(Player& _player);              // since the last contact, up to the player's limit
 
 }

@@ -57,9 +57,15 @@ int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area) {
   return id;
 }
 
+void EndHubs(Services& _services, int64_t _player) {
+  _services.database.AfterCommit([&_services, _player] {
+    _services.gameHub.End(_player);
+    _services.chatHub.End(_player);
+  });
+}
+
 void DeletePlayer(Services& _services, int64_t _player) {
-  _services.gameHub.End(_player);
-  _services.chatHub.End(_player);
+  EndHubs(_services, _player);
   _services.chatHub.DeleteLines(_player);
   _services.gameHub.Forget(_player);
   DeleteMails(_services, _player);

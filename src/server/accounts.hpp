@@ -17,6 +17,8 @@ void MakeAdministrator(Services& _services, int64_t _player);  // throws BadInpu
 std::optional<SMaintenance> Maintenance(Services& _services);  // the running one, or the last
 bool IsRunning(Services& _services, const std::optional<SMaintenance>& _maintenance);
 
+void EndHubs(Services& _services, int64_t _player);  // after the commit: that game shall not go on
+
 int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area);  // returns the id
 void DeletePlayer(Services& _services, int64_t _player);
 void DeleteOverdue(Services& _services);  // accounts whose time to think it over has passed

@@ -3,8 +3,6 @@
 #include "net/protocol/account_requests.hpp"
 #include "server/accounts.hpp"
 #include "server/callers.hpp"
-#include "server/chat_hub.hpp"
-#include "server/game_hub.hpp"
 #include "server/routes.hpp"
 
 #include <algorithm>
@@ -156,10 +154,7 @@ static decltype(Account_Login)::Reply Login(const ReqAccountLogin& _request, con
     return answer(quitting);
   }
   services.database.Run("update accounts set quittime = '', lastarea = ? where id = ?", _request.area, account.id);
-  services.database.AfterCommit([&services, id] {  // the game that played until now is told to stop
-    services.gameHub.End(id);
-    services.chatHub.End(id);
-  });
+  Accounts::EndHubs(services, id);  // of the game that played until now
   state.player.lastlogin = now;
   state.player.logincount++;
   state.session.settledat = now;  // the night is paid by the first load, not as kills of a client that skips it
@@ -178,10 +173,7 @@ static ResAccountQuit Quit(const ReqAccountQuit&, Player& _player) {
   const std::string time = _player.Now().AddSeconds(TimeToThinkItOver).ToJsonText();
   _player.services.database.Run("update accounts set quittime = ? where id = (select account from players where id = ?)", time,
                                 _player.Id());
-  _player.services.database.AfterCommit([&services = _player.services, id = _player.Id()] {
-    services.gameHub.End(id);
-    services.chatHub.End(id);
-  });
+  Accounts::EndHubs(_player.services, _player.Id());
   return {};
 }
 SERVE(Account_Quit, Quit);

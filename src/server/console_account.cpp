@@ -1,0 +1,76 @@
+#include "server/absence.hpp"
+#include "server/accounts.hpp"
+#include "server/console.hpp"
+#include "server/kept_clock.hpp"
+
+namespace Server {
+
+static std::string TellTime(Player& _player, Arguments&) { return _player.Now().ToString(); }
+COMMAND(NOW, TellTime);
+
+static std::string GoForward(Player& _player, Arguments& _arguments) {
+  const double days = std::clamp(_arguments.TakeNumber("days"), 0.0, 366.0);
+  MoveClock(_player.services, days * 86400);
+  return std::to_string(days) + " days forward; everybody signs in anew";
+}
+COMMAND(FUTURE, GoForward);
+
+static std::string SetTimeAway(Player& _player, Arguments& _arguments) {
+  _player.state.absence.minutes = _arguments.TakeWithin("minutes", 0, LongestAbsence(_player));
+  return std::to_string(_player.state.absence.minutes) + " minutes away";
+}
+COMMAND(SETOFFLINE, SetTimeAway);
+
+static std::string SignInElsewhere(Player&, Arguments&) { throw BadInput("the game does this by itself"); }
+COMMAND(LOGIN, SignInElsewhere);
+
+static std::string BeginAnew(Player& _player, Arguments&) {
+  Services& services = _player.services;
+  auto row = services.database.Query("select account from players where id = ?", _player.Id());
+  row.Next();
+  const int64_t account = row.Number(0);
+  const int32_t area = _player.state.player.area;
+  Accounts::DeletePlayer(services, _player.Id());
+  const int64_t id = Accounts::NewPlayer(services, account, area);
+  _player.state = services.players.Find(id);
+  return "a new player: " + std::to_string(id);
+}
+COMMAND(NEWPLAYER, BeginAnew);
+
+static std::string SendReward(Player& _player, Arguments& _arguments) {
+  _player.Mail("post_t_6", "post_c_6", _arguments.TakeReward());
+  _player.Push(ServerChangeType::Postbox);
+  return "sent";
+}
+COMMAND(GETPOST, SendReward);
+
+static std::string SetCurrency(Player& _player, Arguments& _arguments) {
+  const auto currency = _arguments.TakeMember<CurrencyType>("currency");
+  const BigInteger amount = _arguments.TakeAmount("amount");
+  if (currency == CurrencyType::None || currency == CurrencyType::End || currency == CurrencyType::AD) throw BadInput("nobody holds that");
+  if (currency == CurrencyType::Cash) _player.state.currency[CurrencyType::PaidCash] = 0;
+  _player.state.currency[currency == CurrencyType::Cash ? CurrencyType::FreeCash : currency] = amount;
+  return ToText(currency) + ": " + amount.ToString();
+}
+COMMAND(SETCURRENCY, SetCurrency);
+
+static std::string GiveReward(Player& _player, Arguments& _arguments) {
+  std::string given;
+  for (const WealthValue& value : _player.Give(_arguments.TakeReward()).commons) given += (given.empty() ? "" : "||") + value.Format();
+  return given.empty() ? "the tables hold no such thing" : given;
+}
+COMMAND(GETWEALTH, GiveReward);
+
+static std::string SetTickets(Player& _player, Arguments& _arguments) {
+  std::string name = _arguments.Take("ticket");
+  constexpr std::string_view ending = "AdmissionTicket";
+  if (!name.ends_with(ending)) name += ending;
+  const std::optional<int32_t> type = MembersOf(AdmissionTicketType()).ValueOf(name, true);
+  if (!type) throw BadInput(name + " is no ticket");
+  int32_t& held = _player.state.ticket[AdmissionTicketType(*type)];
+  held = _arguments.TakeWithin("number", 0, 9999);
+  return name + ": " + std::to_string(held);
+}
+COMMAND(SETADMISSIONTICKET, SetTickets);
+
+}

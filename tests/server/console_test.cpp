@@ -1,0 +1,67 @@
+#include "server/test_server.hpp"
+
+#include "net/protocol/social_requests.hpp"
+
+namespace {
+ResAdminConsole Type(TestClient& _client, const std::string& _input) {
+  ReqAdminConsole request;
+  request.input = _input;
+  return _client.Ask(Admin_Console, request);
+}
+}
+
+TEST(Console, DoesWhatItSays) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("boss");
+  client.Load();
+  struct Case {
+    std::string input;
+    bool applies;
+    std::string says;  // somewhere in its answer
+  };
+  for (const Case& each :
+       {Case{"setcurrency; gold ;12B 345A", true, "12345000"}, Case{"SETCURRENCY;Cash;-5", false, "amount"},
+        Case{"SETCURRENCY;Nothing;5", false, "currency"}, Case{"GETWEALTH;Currency,Gold,5||Equip,9,2", true, "Equip,9,2"},
+        Case{"GETWEALTH;Equip,424242,2", true, "no such thing"}, Case{"GETWEALTH;nonsense", false, ""},
+        Case{"SETEQUIPLV;9;100000", true, "nearest"}, Case{"SETSKILLLV;424242;3", false, "no such"},
+        Case{"SETADMISSIONTICKET;EquipmentDungeon;7", true, "7"}, Case{"SETTRIAL;30", true, "30"}, Case{"SETOVERLEAPLV;2", true, "2"},
+        Case{"SETOFFLINE;30", true, "30"}, Case{"HELP", true, "SETCURRENCY;currency;amount"}, Case{"NOW", true, "2026-12-23 12"},
+        Case{"", false, "HELP"}, Case{"BAKECAKE", false, "HELP"}, Case{"GENMANASTONE", false, "not there yet"}}) {
+    const ResAdminConsole answer = Type(client, each.input);
+    EXPECT_EQ(answer.apply, each.applies) << each.input << ": " << answer.output;
+    EXPECT_NE(answer.output.find(each.says), std::string::npos) << each.input << ": " << answer.output;
+  }
+  const ResAccountFirst all = client.Load();
+  EXPECT_EQ(all.currency.at(CurrencyType::Gold), 12345005);
+  EXPECT_EQ(all.stage.curstageid, 31);
+  EXPECT_EQ(all.offlineminute, 30);
+}
+
+TEST(Console, MovesTheClockOfEverybody) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("boss");
+  client.Load();
+  Type(client, "FUTURE;0.5");
+  EXPECT_EQ(ErrorCode(client.Ask(Account_Sync).result), ErrorCode::EXPIRED_TOKEN);
+  server.Start();
+  client.SignIn("boss");
+  EXPECT_EQ(client.Load().offlineminute, 720);
+  Type(client, "GETPOST;Gold,5");
+  EXPECT_EQ(client.Ask(Post_Enter).generalPost.size(), 2u);
+  EXPECT_TRUE(Type(client, "NEWPLAYER").apply);
+  client.SignIn("boss");
+  EXPECT_EQ(client.Load().player.playerid, 1002);
+}
+
+TEST(Console, IsForAdministratorsAlone) {
+  TestServer server(false);
+  TestClient client(server);
+  client.SignIn("0123456789abcdef0123456789abcdef");
+  client.Load();
+  EXPECT_EQ(ErrorCode(Type(client, "NOW").result), ErrorCode::NOT_ADMIN_ACCOUNT);
+  server.application->MakeAdministrator(1001);
+  EXPECT_TRUE(Type(client, "NOW").apply);
+  EXPECT_THROW(server.application->MakeAdministrator(5), BadInput);
+}

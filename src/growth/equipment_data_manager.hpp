@@ -31,5 +31,5 @@ class EquipmentDataManager : public SingletonData<EquipmentDataManager> {
 
  private:
   void RaiseChanged(int32_t _equipID);
-  int32_t ComposeStep(const EquipmentData& _equip, std::vector<WealthValue>& _made);
+  bool Compose(const EquipmentData& _equip, int32_t _count, std::vector<WealthValue>& _made);
 };

@@ -15,6 +15,7 @@ class PlayerGrowth : public SingletonData<PlayerGrowth> {
   static inline Event<> OnChangeEvent;  // anything here is other than before: for marks and numbers that hang on many things
 
   GrowthState state;
+  std::set<std::string> newThings;  // got since the game began and not looked at yet; see NewMark
   const Growth::Totals& Totals() const { return m_totals; }
 
   // Takes the step that a request asks for, here and now, and queues it. Nothing has changed when the answer is not SUCCESS.

@@ -33,5 +33,4 @@ class Client {
   std::unique_ptr<OwnServer> m_server;  // none when the player joins somebody else's
   World m_world;
   bool m_isClosed = false;
-  double m_nextWatch = 0;
 };

@@ -1,5 +1,6 @@
 #include "app/driver.hpp"
-#include "core/restart.hpp"
+#include "core/game_manager.hpp"
+#include "core/game_scene_manager.hpp"
 
 // The lines that need nothing but time.
 namespace {
@@ -7,8 +8,9 @@ Routine Play(Driver&, Words _words) { co_await Seconds(_words.TakeNumber("second
 DRIVER_LINE("play", Play);
 
 Routine Restart(Driver&, Words) {
-  co_await NextFrame();
-  ReleaseManagers();
+  const Ref<GameSceneManager> before = &GameSceneManager::Instance();
+  GameManager::Restart(false);
+  while (before || !GameSceneManager::IsScene(GameSceneManager::Logo)) co_await NextFrame();
 }
 DRIVER_LINE("restart", Restart);
 

@@ -28,6 +28,8 @@ void CheckReach(const std::string& _path, const Element& _element) {
     throw ScriptFailure(_path + " is covered by " + touched->Name());
 }
 
+}
+
 Routine PressElement(std::string _path) {
   Element& element = FindElement(_path);
   if (!element.GetNode().IsActiveInTree()) throw ScriptFailure(_path + " is hidden");
@@ -40,6 +42,7 @@ Routine PressElement(std::string _path) {
   co_await NextFrame();
 }
 
+namespace {
 Routine Press(Driver&, Words _words) {
   Routine press = PressElement(_words.Take("what to press"));
   co_await press;

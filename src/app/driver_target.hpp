@@ -10,3 +10,5 @@ Node& FindTarget(const std::string& _path);
 // For what can be touched or read there.
 Element& FindElement(const std::string& _path);
 std::string ShownText(const std::string& _path);
+
+Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed

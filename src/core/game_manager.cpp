@@ -34,4 +34,3 @@ void GameManager::OnApplicationFocus(bool _hasFocus) {
   if (_hasFocus) PlatformSdkManager::Instance().CancelOfflineRewardPush();
   else PlatformSdkManager::Instance().SetOfflineRewardPush();
 }
-void GameManager::OnApplicationQuit() { PlatformSdkManager::Instance().SetOfflineRewardPush(); }

@@ -13,9 +13,7 @@ class GameManager : public SingletonComponent<GameManager> {
   static void ServerErrorMsgBox();  // nothing goes on without what has just failed
   static void Restart(bool _skipLogo);
 
-  // The window lost or gained the player's attention.
-  static void OnApplicationFocus(bool _hasFocus);
-  static void OnApplicationQuit();
+  static void OnApplicationFocus(bool _hasFocus);  // the window gained or lost the player's attention
 
  private:
   static inline bool s_isExiting = false;

@@ -20,10 +20,11 @@ class Display {
   Painter& BeginFrame(Color _background);
   void EndFrame();  // shows it
 
-  // Draws into a picture of its own, of any size, and writes it as PNG.
+  // Draws into a picture of its own, of any size, until its end.
   void BeginPicture(int _width, int _height);
-  void SavePicture(const std::filesystem::path& _file);
   const std::vector<uint8_t>& Pixels();  // of the picture: red, green, blue, alpha; the lowest line first
+  void EndPicture();
+  void SavePicture(const std::filesystem::path& _file);  // as PNG, and ends it
 
   Window& GetWindow() { return m_window; }
   Painter& GetPainter() { return m_painter; }

@@ -81,7 +81,10 @@ class HttpRequest::Line {
       else transfer->reply.error = curl_easy_strerror(result);
     }
   }
-  void Wait(double _seconds) { curl_multi_poll(m_all, nullptr, 0, int(_seconds * 1000), nullptr); }
+  void Wait(double _seconds) {
+    curl_multi_poll(m_all, nullptr, 0, int(_seconds * 1000), nullptr);
+    Advance();
+  }
   bool IsBusy() const { return !m_underWay.empty(); }
 
  private:

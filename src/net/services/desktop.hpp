@@ -9,7 +9,7 @@ class Desktop : public Reach<Desktop> {
   virtual ~Desktop() = default;
   virtual void OpenPage(const std::string& /*address*/) {}  // in the browser
   virtual void ShowNotice(const std::string& /*title*/, const std::string& /*text*/) {}
-  virtual void SetIcon(const std::string& /*name*/) {}  // of the window; empty for the usual one
+  virtual void SetIcon(const std::string& /*sprite*/) {}  // of the window
 };
 
 // Addresses come from the server, so only pages of the web are opened; for anything else the player reads that there is none.

@@ -16,5 +16,6 @@ void NativeIcon::ResetIcon() { ChangeIcon(NativeIconActivity::None); }
 
 void NativeIcon::Apply() {
   const auto icon = FromText<NativeIconActivity>(PrefsManager::GetString(Choice)).value_or(NativeIconActivity::None);
-  Desktop::Get().SetIcon(icon == NativeIconActivity::None ? "" : ToText(icon));
+  const std::string picture = icon == NativeIconActivity::None ? "default" : "0" + std::to_string(static_cast<int32_t>(icon));
+  Desktop::Get().SetIcon("UICONTENTS/app_icon_" + picture);
 }

@@ -26,6 +26,6 @@ void LoginButtonEntity::Login() {
 void LoginButtonEntity::Link() {
   PlatformSdkManager& sdk = PlatformSdkManager::Instance();
   if (!sdk.GetLink().empty()) return;
-  if (m_loginType == LoginType::GOOGLE) sdk.Link(LinkType::GOOGLE);
-  if (m_loginType == LoginType::APPLE) sdk.Link(LinkType::APPLE);
+  if (m_loginType == LoginType::GOOGLE) sdk.Link(AccountLink::GOOGLE);
+  if (m_loginType == LoginType::APPLE) sdk.Link(AccountLink::APPLE);
 }

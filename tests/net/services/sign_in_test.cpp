@@ -64,15 +64,15 @@ TEST_F(SignIns, ALinkLeadsToTheSameAccountAndNeverReplacesAnother) {
   const std::string guest = Login(LoginType::GUEST);
   EXPECT_TRUE(Sdk().GetLink().empty());
   EXPECT_EQ(Sdk().Email(), "");
-  Sdk().Link(LinkType::GOOGLE);
+  Sdk().Link(AccountLink::GOOGLE);
   EXPECT_EQ(probe->link, LinkResult::SUCCESS);
-  EXPECT_EQ(Sdk().GetLink(), List<LinkType>{LinkType::GOOGLE});
+  EXPECT_EQ(Sdk().GetLink(), List<AccountLink>{AccountLink::GOOGLE});
   EXPECT_EQ(Sdk().Email(), SignIn(LoginType::GOOGLE).File().string());
   EXPECT_EQ(Login(LoginType::GOOGLE), guest);
 
   const std::string key = Login(LoginType::APPLE);
   Login(LoginType::GUEST);
-  Sdk().Link(LinkType::APPLE);
+  Sdk().Link(AccountLink::APPLE);
   EXPECT_EQ(probe->link, LinkResult::FAILED);
   EXPECT_EQ(Login(LoginType::APPLE), key);
 }

@@ -1,0 +1,75 @@
+#include "core/load_task_initialize.hpp"
+
+#include "balance/index/table_manager.hpp"
+#include "core/data_storage.hpp"
+#include "core/define_manager.hpp"
+#include "core/game_manager.hpp"
+#include "core/maintenance_box.hpp"
+#include "core/screens.hpp"
+#include "engine/assets/asset_bundle_manager.hpp"
+#include "engine/assets/localize_manager.hpp"
+#include "net/gate_manager.hpp"
+#include "net/network_manager.hpp"
+#include "net/services/desktop.hpp"
+#include "net/unzip_manager.hpp"
+
+Routine LoadTask_Initialize::OnTask() {
+  DataStorage::Manager::Init();
+  NetworkManager::Instance().Initialize();
+  m_desc = LocalizeManager::Instance().GetLocalizeStr("ui_common_s_initialize");
+  for (const auto ask : {&LoadTask_Initialize::AskGate, &LoadTask_Initialize::AskTables, &LoadTask_Initialize::AskTexts}) {
+    Routine step = Fetch(ask);
+    co_await step;
+  }
+  Finish();
+}
+
+// A step that fails tells the player why, and is never over.
+Routine LoadTask_Initialize::Fetch(void (LoadTask_Initialize::*_ask)()) {
+  m_isProgress = false;
+  (this->*_ask)();
+  while (!m_isProgress) co_await NextFrame();
+}
+
+void LoadTask_Initialize::AskGate() {
+  if (findServer) NetworkManager::Instance().SetCurrentAddress(findServer());
+  Share::Define::ReqGateInit request;
+  request.ver = DefineBuildVersion::ClientVersion;
+  request.langcode = static_cast<int32_t>(DataStorage::Option_Settings::LoadLanguageCode());
+  request.billingtype = static_cast<int32_t>(DefineManager::BillingType);
+  NetworkManager::Instance().Send(Share::Define::Gate_Init, NetworkWait::Hidden, request, {this, &LoadTask_Initialize::OnGate},
+                                  {this, [](ErrorCode) { GameManager::ServerErrorMsgBox(); }});
+}
+
+void LoadTask_Initialize::OnGate(const Share::Define::ResGateInit& _gate) {
+  if (_gate.maintenance) return ShowMaintenance(*_gate.maintenance);
+  if (_gate.rowclient) {
+    const auto update = [address = _gate.rowclient->marketurl] {
+      OpenWebPage(address);
+      GameManager::OnExitGame();
+    };
+    return Screens::Get().Ask(
+        {.title = "ui_common_w_update", .text = "ui_common_s_market_update", .confirm = "ui_common_w_update", .onConfirm = update});
+  }
+  GateManager::Instance().SetGateData(_gate);
+  Client::Bundle::AssetBundleSettings::DownloadURL = _gate.bundleurl;
+  m_isProgress = true;
+}
+
+void LoadTask_Initialize::AskTables() { UnzipManager::Instance().Send_BalanceData({this, &LoadTask_Initialize::OnTables}); }
+void LoadTask_Initialize::OnTables(bool _isThere) {
+  if (!_isThere) return GameManager::ServerErrorMsgBox();
+  Guard(*this, "tables", [this] {
+    TableManager::Initialize(UnzipManager::Instance().Files());
+    m_isProgress = true;
+  });
+  if (!m_isProgress) GameManager::ServerErrorMsgBox();
+}
+
+void LoadTask_Initialize::AskTexts() { UnzipManager::Instance().Send_LocalizeData({this, &LoadTask_Initialize::OnTexts}); }
+void LoadTask_Initialize::OnTexts(bool _isThere) {
+  const LanguageCode language = DataStorage::Option_Settings::LoadLanguageCode();
+  if (!_isThere || !LocalizeManager::Instance().SetCurrentLanguage(language, UnzipManager::Instance().Files()))
+    return GameManager::ServerErrorMsgBox();
+  m_isProgress = true;
+}

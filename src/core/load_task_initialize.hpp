@@ -1,0 +1,24 @@
+#pragma once
+#include "core/load_task.hpp"
+#include "net/protocol/account_requests.hpp"
+
+// Asks the gate where everything is, then fetches tables and texts where they have changed.
+class LoadTask_Initialize : public LoadTask {
+ public:
+  static inline std::function<std::string()> findServer;  // its address, for the gate
+
+  Routine OnTask() override;
+  std::string OnDescription() const override { return m_desc; }
+
+ private:
+  Routine Fetch(void (LoadTask_Initialize::*_ask)());
+  void AskGate();
+  void OnGate(const Share::Define::ResGateInit& _gate);
+  void AskTables();
+  void OnTables(bool _isThere);
+  void AskTexts();
+  void OnTexts(bool _isThere);
+
+  bool m_isProgress = false;  // the step that is waited for is over
+  std::string m_desc;
+};

@@ -8,9 +8,9 @@ void ImportReward(const WealthValue& _value);
 void ImportReward(const std::vector<WealthValue>& _values);
 void ImportReward(const SProperty& _bag);
 
-// What one kill brings. Client and server draw the same from seed and number, so nobody has to ask.
-std::vector<WealthValue> ImportStageKillRewards(int32_t _stageID);
-std::vector<WealthValue> ImportTrialKillReward(int32_t _trialID);
+// What one kill brings, equal things added up. Client and server draw the same from seed and number, so nobody has to ask.
+std::vector<WealthValue> ImportStageKillRewards(int32_t _stageID);                // also counts the kill
+std::vector<WealthValue> ImportTrialKillReward(int32_t _trialID, int32_t _kill);  // the so-manieth of this run
 
 void MergeWealthValues(std::vector<WealthValue>& _values);  // one entry for each thing, in the order in which they first occur
 void MergeWealthValues(std::vector<WealthValue>& _values, const WealthValue& _value);

@@ -77,16 +77,26 @@ void PlayerGrowth::Ask(std::string_view _path, std::shared_ptr<IRequestCommonV2>
   const Growth::Rule& rule = Growth::Rules::Of(_path);
   const std::shared_ptr<IResponseCommon> reply = rule.makeReply();
   const auto take = [=, this] {
-    m_asked--;
-    _res(*reply);
+    Guard(*this, "answer", [&] { _res(*reply); });
+    EndWait();
   };
   const auto fail = [=, this](ErrorCode) {
-    m_asked--;
     _fail();
+    EndWait();
     TakeBack();
   };
   NetworkManager::Instance().Send({std::string(_path), rule.request(), std::move(_request), rule.reply(), reply}, NetworkWait::Shown,
                                   {this, take}, {this, fail});
+}
+
+void PlayerGrowth::AfterAnswer(std::function<void()> _work) {
+  if (m_asked > 0) m_afterAnswer.push_back(std::move(_work));
+  else _work();
+}
+
+void PlayerGrowth::EndWait() {
+  if (--m_asked > 0) return;
+  for (const auto& work : std::exchange(m_afterAnswer, {})) work();
 }
 
 // Steps made until the answer is here are lost with the others: nobody could tell which of them the server has taken.

@@ -75,7 +75,8 @@ class SkillDataManager : public SingletonData<SkillDataManager> {
  private:
   using Places = std::array<int32_t, 8>;  // four of each style
   Places PlacesOf(ContentsType _content, int32_t _presetID) const;
-  Places& EditedPlaces(ContentsType _content, int32_t _presetID);
+  Places EditedPlaces(ContentsType _content, int32_t _presetID) const;
+  void Finish(ErrorCode _code, int32_t _id, const Action<>& _callback);
 
   std::map<std::pair<ContentsType, int32_t>, Places> m_edited;
   std::map<ContentsType, int32_t> m_styles;

@@ -9,15 +9,15 @@ TEST_F(GrowthGame, RewardsGoWhereTheyBelong) {
   account.playercharacter.lv = 1;
   Begin(account);
   Helper_Rewards::ImportReward(SProperty::Parse(
-      "Currency,Cash,50||Currency,Exp,25||AdmissionTicket,SeasonDungeonAdmissionTicket,2||Equip,2,0||Skill,3,4||Companion,1001,7||"
+      "Currency,Cash,50||Currency,Exp,25||AdmissionTicket,SeasonDungeonAdmissionTicket,2||Equip,5,0||Skill,3,4||Companion,1001,7||"
       "CompanionGift,1,3||Skin,20001,1||DropPool,1,5"));
   EXPECT_EQ(CurrencyDataManager::Instance().GetCurrency(CurrencyType::FreeCash), 50);
   EXPECT_EQ(StatusDataManager::Instance().GetExperiencePercent(), 50);
   EXPECT_EQ(CurrencyDataManager::Instance().GetAdmissionTicket(AdmissionTicketType(1)), 2);
-  EXPECT_TRUE(EquipmentData(2).IsUsed());
-  EXPECT_TRUE(EquipmentData(2).Mark().IsShown());
-  EquipmentData(2).Mark().See();
-  EXPECT_FALSE(EquipmentData(2).Mark().IsShown());
+  EXPECT_TRUE(EquipmentData(5).IsUsed());
+  EXPECT_TRUE(EquipmentData(5).Mark().IsShown());
+  EquipmentData(5).Mark().See();
+  EXPECT_FALSE(EquipmentData(5).Mark().IsShown());
   EXPECT_EQ(Growth::Find(State().skills, 3)->amount, 4);
   EXPECT_EQ(Growth::Find(State().companions, 1001)->lv, 0);  // pieces alone do not make him join
   EXPECT_EQ(State().holdingskin.skinids, List<int32_t>{20001});

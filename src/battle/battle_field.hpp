@@ -8,11 +8,14 @@
 
 // A warning on the ground of where a blow is about to land. Only to look at.
 struct SkillDetailPreview {
-  Ref<BattleObjectBase> Owner;
+  Ref<BattleObjectBase> Owner = {};
   AreaType Shape = AreaType::Ellipse;
-  Vector2 Position, Size;
-  std::string Color;
-  float TimeIn = 0, TimeIdle = 0, PlayTime = 0;  // it grows, then stays until the blow
+  Vector2 Position = {}, Size = {};
+  std::string Color = {};
+  float TimeIn = 0, TimeIdle = 0;  // it grows, then stays until the blow …
+  float PlayTime = 0;
+  static constexpr float TimeOut = 0.3f;  // … and fades
+  bool Update(float _seconds);            // false when it is over
 };
 
 // Who and what is in the battle. Whoever looks on walks these lists. They change at any moment of a battle frame, so rules walk
@@ -26,10 +29,10 @@ class BattleField {
   UnitBase_PlayerCharacter* SpawnUnit_PC(int32_t _id, TeamForce _team);
   UnitBase_Companion* SpawnUnit_Companion(int32_t _id, int32_t _index, TeamForce _team);
   UnitBase_Companion* SpawnUnit_Companion_Clone(int32_t _id, TeamForce _team);
-  UnitBase* SpawnUnit_Monster(int32_t _id, const MonsterStrength& _strength);  // a boss, if its row says so
+  UnitBase_EnemyMonster* SpawnUnit_Monster(int32_t _id, const MonsterStrength& _strength);  // a boss, if its row says so
   ProjectileBase* SpawnProjectile(BattleObjectBase& _caster, int32_t _id, const SkillInfo& _skill);
   GroundEffectBase* SpawnGroundEffect(BattleObjectBase& _caster, int32_t _id, const SkillInfo& _skill);
-  void SpawnSkillDetailPreview(SkillDetailPreview _preview);
+  void SpawnSkillDetailPreview(const SkillDetailPreview& _preview);
   void SpawnGoods(const WealthValue& _reward, Vector2 _position);
 
   void RemoveUnit(UnitBase& _unit);
@@ -70,7 +73,9 @@ class BattleField {
 
  private:
   template <class T>
-  T& AddUnit(std::unique_ptr<T> _unit, int32_t _id, TeamForce _team, const std::string& _kind);
+  T& AddUnit(std::unique_ptr<T> _unit, int32_t _id, TeamForce _team);
+  void GiveSpawnPassives(UnitBase& _unit);
+  static bool MakesRoom(const UnitBase& _unit);
   void PushApart();
   void PushFromBosses();
 
@@ -90,5 +95,4 @@ class BattleField {
 
   // A newcomer thinks in the rhythm of the last one of its kind that left, so that a crowd does not think all at once.
   std::map<std::string, std::vector<float>> m_thinkTimes;
-  std::map<const UnitBase*, std::string> m_kinds;
 };

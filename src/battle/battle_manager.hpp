@@ -23,7 +23,7 @@ class BattleManager : public SingletonComponent<BattleManager> {
   void SetBattle(ContentsType _type);
   void SetBattle(ContentsType _type, const Share::Define::SVerifyPlayer& _player);
   void SetBattleForPVP(const Share::Define::SVerifyPlayer& _player, const Share::Define::SVerifyPlayer& _opponent, bool _isFast);
-  void SetReplay(const Share::Define::SVerifyReplayData& _record);  // plays it instead of obeying the player
+  void SetReplay(const Share::Define::SVerifyReplayData& _record);  // the battle that is set up obeys this instead of the player
   void CleanBattle();
   void RunAfterFrame(Action<> _work);  // at once, if no frame runs
 
@@ -64,7 +64,8 @@ class BattleManager : public SingletonComponent<BattleManager> {
   // What the player changes. It counts from the next frame on, so that it can be recorded.
   float GameSpeed = 1;
   void SetGameSpeed(float _speed) { m_reservedSpeed = _speed; }
-  bool IsAutoSkill = false;  // skills are used by themselves
+  void SetAiming(bool _isAiming);  // slower, as long as the battle goes on
+  bool IsAutoSkill = false;        // skills are used by themselves
   void SetAutoSkill(bool _isOn);
   bool IsAutoStyleChange = true;
   void SetAutoStyleChange(bool _isOn);
@@ -85,18 +86,22 @@ class BattleManager : public SingletonComponent<BattleManager> {
   void SetInvincibleMode(bool _isOn);
 
  private:
-  void ReleaseInstance() override;
-  void InitializeBattle();
-  void ApplyStageChoices();
+  // Preferences of the idle battle.
+  static constexpr const char *StageAutoSkill = "StageAutoSkill_", *StageAutoStyle = "StageAutoStyle_", *StageStyle = "StageStyle_";
+
+  void ApplyStartSetting();
   void OnBattleStart();
+  void EndCountdown();
+  void RunFrame();
   void CheckAutoStyleChange();
   void CheckReserveEvent();
-  void ApplyGameSpeed(float _speed);
   void ApplySkillPreset(int32_t _preset);
   void OnSpeedChanged();
 
   int32_t m_seed = 0;
+  bool m_hasConstants = false;
   bool m_isCleaned = true;
+  bool m_hasExited = false;  // the battle is over, though its state stays
   bool m_isInFrame = false;
   bool m_isInputEnabled = false;
   std::vector<Action<>> m_afterFrame;

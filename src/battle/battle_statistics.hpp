@@ -11,7 +11,10 @@ class BattleStatistics {
     int32_t kills = 0, deaths = 0;
     BigInteger damage, damaged;  // dealt and taken; not counted in the idle battle, which never ends
   };
-  void Reset(bool _countsDamage);
+  void Reset(bool _countsDamage) {
+    m_sides = {};
+    m_countsDamage = _countsDamage;
+  }
   void AddDeathCount(TeamForce _dead, TeamForce _killer) {  // None for a death without an attacker
     At(_dead).deaths++;
     if (_killer != TeamForce::None) At(_killer).kills++;

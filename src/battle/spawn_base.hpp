@@ -10,17 +10,17 @@ struct SpawnInfo {
   SpawnType Type = SpawnType::OneShot;  // once, or the next group when this one has fallen
   SpawnUnitType UnitType = SpawnUnitType::Player;
   ::TeamForce Team = ::TeamForce::Force1;
-  Vector2 Position;
+  Vector2 Position = {};
   float RandomSphereRange = 0;
   SpawnDirectionType Direction = SpawnDirectionType::Left;
   float StartCoolTime = 0;  // seconds before the first group
   float CoolTime = 0;       // … and between groups
 
-  std::vector<int32_t> UnitIDs, Counts;  // so many of each
+  std::vector<int32_t> UnitIDs = {}, Counts = {};  // so many of each
   int32_t CompanionIndex = -1;
-  List<int32_t> SpawnGroupList;  // of monsters: one of these by chance, each time
-  int32_t MonsterMaxCount = 0;   // nobody comes while there are so many
-  MonsterStrength Strength;
+  List<int32_t> SpawnGroupList = {};  // of monsters: one of these by chance, each time
+  int32_t MonsterMaxCount = 0;        // nobody comes while there are so many
+  MonsterStrength Strength = {};
   bool IsGrowing = false;              // each one is stronger than the one before
   float BossFocusTime = 0;             // the camera looks at a boss for so long
   bool EnableBossDeathEffect = false;  // the last boss falls slowly
@@ -34,19 +34,15 @@ class SpawnBase {
   void Update(float _seconds);
 
   void SpawnAllDead();  // kills those of its present group
-  bool IsBossDead() const {
-    return m_hasStarted && std::ranges::all_of(m_bosses, [](const auto& _boss) { return !_boss || _boss->IsDeath(); });
-  }
-  bool IsBossRemoved() const {
-    return m_hasStarted && std::ranges::none_of(m_bosses, [](const auto& _boss) { return static_cast<bool>(_boss); });
-  }
+  bool IsBossDead() const;
+  bool IsBossRemoved() const;
 
  private:
   void StartSpawn();
   void UpdateSpawn(float _seconds);
   void Spawn(int32_t _id, Vector2 _position);
   UnitBase* NewUnit(int32_t _id);
-  bool IsDeadGroup();
+  bool IsDeadGroup() const;
 
   BattleManager& m_battle;
   SpawnInfo m_info;

@@ -18,6 +18,7 @@ class SpawnManager {
 
  private:
   void SpawnSide(ContentsType _type, TeamForce _team);
+  void SpawnBeside(SpawnInfo _hero, SpawnUnitType _type, int32_t _id, int32_t _index);
   void SpawnMonster(ContentsType _type, int32_t _stageID);
   void Spawn(SpawnInfo _info);
   void Start();

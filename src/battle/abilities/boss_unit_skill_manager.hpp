@@ -4,7 +4,7 @@
 // A world boss follows a pattern: from a certain time on the next skill waits to be used, and until then no other one is.
 class BossUnitSkillManager : public UnitSkillManager {
  public:
-  BossUnitSkillManager(UnitBase& _owner, const std::string& _pattern);  // "seconds,skill||…"; empty for none
+  BossUnitSkillManager(UnitBase& _owner, std::string_view _pattern);  // "seconds,skill||…"; empty for none
 
   bool CheckSkillEnableWithSkillBaseID(int32_t _id) override;
   void EndSkill(UnitSkillBase& _skill) override;

@@ -2,6 +2,7 @@
 #include "balance/skill_tables.hpp"
 #include "base/event.hpp"
 #include "battle/abilities/buff_base.hpp"
+#include "battle/objects/battle_object_base.hpp"
 
 // All buffs of one kind on one object. Only so many work at once, those of the highest level; the others wait, and their time
 // runs out all the same.

@@ -7,14 +7,14 @@
 // Dispose undo.
 class BuffDetailBase : public BattlePart {
  public:
-  void Initialize(BuffBase& _buff, float _effectPower, const UtilsBattle::Params& _params);
+  void Initialize(BuffBase& _buff, float _effectPower, std::string_view _params);
   virtual void Start() {}
   virtual void Pause() {}
   virtual void Update() {}
   virtual void Dispose() { Pause(); }
 
  protected:
-  virtual void SetParameters(const UtilsBattle::Params& /*params*/) {}
+  virtual void InitializeChild(const UtilsBattle::Params& /*params*/) {}
   BattleObjectBase& Owner() const { return m_buff->Container.Owner; }
   BattleObjectBase* Caster() const;  // the unit behind it; null if it has left
 

@@ -13,7 +13,7 @@ class BuffManager {
   static constexpr float Forever = 0;        // durations that are no time
   static constexpr float WhileInState = -1;  // ends when the unit does something else
 
-  explicit BuffManager(BattleObjectBase& _owner) : m_owner(_owner) {}
+  explicit BuffManager(BattleObjectBase& _owner);
   ~BuffManager();
 
   void AddBuff(BattleObjectBase* _caster, int32_t _buffID, float _duration, const SkillInfo& _skill);

@@ -6,16 +6,14 @@
 // those it meets are details of its own; they reckon with the present strength of its caster, and end with that one.
 class ProjectileBase : public BattleObjectBase {
  public:
-  // The class for the kind that the row names.
+  // The class for the kind that the row names; null and a line in the log for one that nobody knows.
   static std::unique_ptr<ProjectileBase> New(BattleObjectBase& _caster, const TableData_Projectile& _row, const SkillInfo& _skill);
   ProjectileBase(BattleObjectBase& _caster, const TableData_Projectile& _row, const SkillInfo& _skill);
-  ~ProjectileBase() override;
 
   const TableData_Projectile& Row;
-  std::string EffectName;  // how it looks
-  void SetPositionAndRotationForStart(Vector2 _position, Vector2 _goal);
-  void SetProjectileTarget(BattleObjectBase* _target);
-  void AddRotate(float _degrees) { Turn(Rotation + _degrees); }
+  std::string EffectName = Row.VisualEffectName;  // how it looks
+  void Start(Vector2 _position, Vector2 _goal, BattleObjectBase* _target);
+  void AddRotate(float _degrees);
 
   BattleObjectBase* Owner() override { return m_caster.Get(); }
   BattleObjectStat_Total& TotalStat() override;
@@ -24,29 +22,27 @@ class ProjectileBase : public BattleObjectBase {
  protected:
   virtual bool CheckCollision();
   virtual void CollisionProcess();
-  virtual void BeforeRemoval() {}
 
-  BattleObjectBase* Target() const { return m_target.Get(); }
+  void SetProjectileTarget(BattleObjectBase* _target);
   void FaceGoal();
+
   SkillDetailTrigger m_collisionDetails, m_destroyDetails;
   std::optional<SkillRangeTargetInfo> m_collisionInfo;  // none for one that meets nobody
+  Ref<BattleObjectBase> m_target;
   int32_t m_collisionCount = 0;
 
  private:
   void InitializeChild() override;
-  void RenewStat_Default_Child() override;
+  void RenewStat_Default_Child() override { DefaultStat.MaxHealthPoint = 99999; }
   void UpdateChild_ObjectSpeed() override;
-  bool UpdateMove(float _speed);  // false if that was its end
-  void UpdateRotation();
+  bool Move(float _speed);  // false if that was its end
+  void Steer();
   bool IsOver();
-  void Turn(float _degrees);
-  void SetGoal(Vector2 _goal);
 
   Ref<BattleObjectBase> m_caster;
-  Ref<BattleObjectBase> m_target;
   Vector2 m_goal;
-  Vector2 m_spawnOffset, m_turnedSpawnOffset;
-  float m_moveSpeed, m_rotationSpeed;
+  Vector2 m_goalOffset;  // flies beside those it was sent out with
+  float m_moveSpeed = Row.MoveSpeed, m_rotationSpeed = Row.RotationSpeed;
   float m_playTime = 0, m_collisionDelay = 0, m_distance = 0;
   bool m_hasCollided = false;  // in this bit of its way
 };

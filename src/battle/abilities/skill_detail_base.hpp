@@ -20,21 +20,21 @@ class SkillDetailBase : public BattlePart {
   BattleObjectBase* CurrentTarget() const { return m_target.Get(); }
 
  protected:
-  virtual void SetParameter(const UtilsBattle::Params& /*params*/) {}
-  virtual void InitializeChild() {}
+  virtual void InitializeChild(const UtilsBattle::Params& /*params*/) {}
   virtual void StartSkillDetailChild() {}
   virtual void SetTarget();
-  virtual void BuffEffect(const BuffInfo& _buff);
 
   void SetTargetPosition();
   void SetSentencePosition();
   void SetOwnerTurn();
   bool UseInputPosition() const;  // the player has aimed
   Vector2 InputPosition() const;  // the owner's place outside of skills
-  Vector2 SentencePosition() const { return m_sentencePosition + m_owner->Mirrored(m_offset); }
+  Vector2 GetSentencePosition() const { return m_sentencePosition + m_owner->Mirrored(m_offset); }
   const SkillInfo& Info() const;
-  BattleManager& GetBattle() const { return m_owner->GetBattle(); }
+  BattleManager& GetBattle() const;
   ColliderObject GetColliderWithTableAreaType() const;
+  // A point beside the target on the side of whoever comes from there; where he stands, if he is that close already.
+  static Vector2 NextTo(const BattleObjectBase& _target, Vector2 _targetCenter, Vector2 _from, float _ratio);
 
   // Work that comes later. It goes on when the detail is started anew, and ends with its owner.
   void AddNewDelayUpdate(float _seconds, Action<> _work);  // in battle frames
@@ -55,10 +55,11 @@ class SkillDetailBase : public BattlePart {
   std::vector<BuffInfo> m_buffs;
 
  private:
+  void GiveBuff(const BuffInfo& _buff);
   void UpdateDelay();
   void UpdateTick();
   std::vector<std::pair<float, Action<>>> m_delays;
-  std::vector<Tick> m_ticks;
+  std::vector<std::shared_ptr<Tick>> m_ticks;
 };
 
 #define SKILL_DETAIL(Class) REGISTER(SkillDetailBase, Class)

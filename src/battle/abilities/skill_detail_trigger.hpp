@@ -8,9 +8,10 @@ class SkillDetailTrigger {
  public:
   SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, UnitSkillBase* _skill = nullptr);
   ~SkillDetailTrigger();
-  template <class IDs>
-  void Add(const IDs& _ids) {
-    for (const int32_t id : _ids) AddSkillDetail(id);
+  void Add(int32_t _id);  // nothing for 0 and for what nobody knows
+  template <size_t count>
+  void Add(const Numbered<count>& _ids) {
+    for (const int32_t id : _ids) Add(id);
   }
 
   SkillDetailBase* First() const { return m_details.empty() ? nullptr : m_details.front().get(); }  // it tells whom the whole looks for
@@ -22,7 +23,7 @@ class SkillDetailTrigger {
   UnitSkillBase* Skill() const { return m_skill; }  // null outside of skills
 
  private:
-  SkillDetailBase* AddSkillDetail(int32_t _id);  // null for 0 and for what nobody knows
+  std::unique_ptr<SkillDetailBase> NewDetail(int32_t _id);
 
   BattleObjectBase& m_owner;
   SkillInfo m_info;

@@ -51,7 +51,7 @@ struct SyncToolEvent {
 
 struct SyncToolData {
   double totalPlayTime = 0;
-  std::vector<SyncToolEvent> eventList;
+  std::vector<SyncToolEvent> eventList = {};
 
   // Of any version. A damaged one keeps the events before the fault, which the log names. Throws BadInput if not even the
   // beginning can be read.

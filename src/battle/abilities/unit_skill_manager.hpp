@@ -34,7 +34,7 @@ class UnitSkillManager {
   virtual void Update();                                     // each step of the unit's own time
   void SetAllSkillsCooltimeForPresetChange(float _seconds);  // at least so much
 
-  // A skill button is held, moved or let go.
+  // A skill button is pressed, the finger moves, or lets go.
   void UpdateSkillInput(SkillSlot _slot, const SkillInputData& _input);
   void ExitCurrentInput();
   bool IsInput() const { return m_inputSkill != nullptr; }
@@ -43,8 +43,6 @@ class UnitSkillManager {
   UnitBase& m_owner;
 
  private:
-  bool HasStyles() const;
-
   std::vector<std::unique_ptr<UnitSkillBase>> m_skills, m_removed;  // a skill may be removed while it ends
   std::map<SkillSlot, UnitSkillBase*> m_slots;
   std::vector<UnitSkillBase*> m_activeSkills, m_defaultSkills, m_slotSkills;
@@ -53,5 +51,4 @@ class UnitSkillManager {
   UnitSkillBase* m_current = nullptr;
 
   UnitSkillBase* m_inputSkill = nullptr;  // whose button is held
-  int32_t m_inputID = 0;
 };

@@ -9,13 +9,11 @@ class GoodsObject {
   GoodsObject(const WealthValue& _reward, Vector2 _position);
   bool Update(Vector2 _hero, float _seconds);  // false when it has arrived
 
-  const WealthValue Reward;
-  Vector2 Position() const;
-  float Scale() const;  // smaller on the last bit of the way
+  WealthValue Reward;
+  Vector2 Position;
+  float Scale = 1;  // smaller on the last bit of the way
 
  private:
-  Vector2 m_from, m_dropPoint, m_position;
-  float m_time = 0;
-  float m_addSpeed = 0;
-  float m_distance = 99;  // to the hero
+  Vector2 m_from, m_dropPoint;
+  float m_time = 0, m_speed = 0;
 };

@@ -22,11 +22,11 @@ class HitCounts {
 
 // Whom a skill looks for, and where.
 struct SkillRangeTargetInfo {
-  ColliderObject collider;
+  ColliderObject collider = {};
   TargetType1 targetType1 = TargetType1::Self;  // which side
   TargetType2 targetType2 = TargetType2::None;  // which one of them
-  int32_t maxCollisionCount = 0;                // above 0: nobody is hit more often than this
-  HitCounts hits;
+  int32_t maxCollisionCount = 0;                // above 0: nobody who has been hit so often
+  std::shared_ptr<HitCounts> hits = {};
   float limitDistance = 0;  // above 0: nobody who is farther than this from
-  Ref<BattleObjectBase> limitDistanceCenterObject;
+  Ref<BattleObjectBase> limitDistanceCenterObject = {};
 };

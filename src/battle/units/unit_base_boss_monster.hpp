@@ -5,33 +5,28 @@
 // A boss. In the fight for the world, blows fill its groggy gauge; a full one knocks it down for a while.
 class UnitBase_BossMonster : public UnitBase_EnemyMonster {
  public:
-  UnitBase_BossMonster(BattleManager& _battle, const TableData_Monstercharacter& _row, const MonsterStrength& _strength)
-      : UnitBase_EnemyMonster(_battle, _row, _strength, ::UnitType::BossMonster) {}
+  using UnitBase_EnemyMonster::UnitBase_EnemyMonster;
 
   void AddGroggy(float _amount);
-  float GroggyGauge() const { return m_groggyMax > 0 ? 1 - m_groggy / m_groggyMax : 1; }  // empties from 1 to 0
+  float GroggyGauge() const;  // empties from 1 to 0
   bool IsGroggy() const { return CurrentState() == UnitState::Groggy_In || CurrentState() == UnitState::Groggy_Out; }
-  bool EnableDeathSlowEffect = false;  // the last one falls slowly
+  bool EnableDeathSlowEffect = false;  // the last one stands for a moment before it falls
 
   Vector2 GetCenterPositionWithCasterPosition(Vector2 _caster) const override;  // the nearest of its bones "center…"
   std::optional<DamageResultInfo> ReceiveDamage(const DamageInfo& _info) override;
   float HitFlash() const { return m_hitFlash / ConstantsBattle::BOSS_HIT_CHANGE_SHADER_DURATION; }  // 1 to 0
 
  private:
-  void InitializeChild() override;
   void InitializeSkeleton() override;
   void SetHitCollider() override;
-  void RemoveInitChild() override;
   void UpdateChild_ObjectSpeed() override;
   void UpdateSkeleton() override { anim.Update(ConstantsBattle::DeltaTime); }
   std::unique_ptr<UnitSkillManager> NewSkillManager() override;
   void StartDeathState() override;
-  void SetGroggyState();
-  void EndGroggyState();
   void OnNamedEvent(const std::string& _name);
 
-  const TableData_Bossbattle* m_pattern = nullptr;  // only in the fight for the world
-  float m_groggyMax = 0, m_groggy = 0, m_groggyTime = 0;
+  const TableData_Bossbattle* m_row = nullptr;  // only in the fight for the world
+  float m_groggy = 0;
   float m_hitFlash = 0;
-  std::vector<Vector2> m_centerOffsets;
+  std::vector<Vector2> m_centerOffsets;  // from its feet
 };

@@ -21,6 +21,7 @@ class UnitBase_Companion : public UnitBase {
   std::unique_ptr<UnitMind> NewMind() override { return std::make_unique<UnitMind_Companion>(*this); }
   void SetSkillsForInitialize() override;
 
+  static constexpr int32_t MaxHealth = 9999999;
   const TableData_Playercharacter* m_row = nullptr;
 
  private:

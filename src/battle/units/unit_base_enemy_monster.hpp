@@ -12,8 +12,7 @@ struct MonsterStrength {
 // A monster. Those who came together go for the same enemy, and it turns on whoever hits it.
 class UnitBase_EnemyMonster : public UnitBase {
  public:
-  UnitBase_EnemyMonster(BattleManager& _battle, const TableData_Monstercharacter& _row, const MonsterStrength& _strength,
-                        ::UnitType _type = ::UnitType::NormalMonster);
+  UnitBase_EnemyMonster(BattleManager& _battle, const TableData_Monstercharacter& _row, const MonsterStrength& _strength);
 
   const TableData_Monstercharacter& Row;
   const MonsterStrength Strength;
@@ -31,7 +30,4 @@ class UnitBase_EnemyMonster : public UnitBase {
   void UpdateChild_ObjectSpeed() override;
   std::unique_ptr<UnitMind> NewMind() override;
   void SetSkillsForInitialize() override;
-
- private:
-  void ShowDeathEffect();
 };

@@ -59,7 +59,7 @@ class UnitMind_Monster : public UnitMind {  // wanders about until it meets some
   bool Patrol();
   const float m_patrolRange;
   const Vector2 m_patrolSeconds;  // it rests between walks, from x to y
-  float m_restsUntil = 0;         // of its own time
+  float m_restsUntil = 0;         // seconds since it came
   struct Walk {
     Vector2 goal, before;
     float distance = 0, gone = 0;

@@ -17,7 +17,7 @@ class UnitStateManager {
   bool IsStun() const { return m_current == UnitState::Stun; }
   bool IsStateCC() const { return IsStun() || m_current == UnitState::Groggy_In || m_current == UnitState::Groggy_Out; }
 
-  void AddStun();
+  bool AddStun();  // false for the immune
   void RemoveStun();
 
  private:

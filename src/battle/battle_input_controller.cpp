@@ -1,0 +1,61 @@
+#include "battle/battle_input_controller.hpp"
+
+#include "base/utils_battle.hpp"
+#include "battle/battle_manager.hpp"
+
+void BattleInputController::Reset() {
+  m_wantedMove = m_move = {};
+  m_pressed = SkillSlot::NONE;
+  m_input = {};
+}
+
+void BattleInputController::UpdateController() {
+  m_move = {};
+  if (!m_wantedMove || !m_battle.IsEnableInput() || m_battle.IsSleepMode) return;
+  m_move = UtilsBattle::RoundDotTwo(*m_wantedMove);
+  m_battle.record.AddVerifyData_Move(*m_move);
+}
+
+std::optional<BattleInputController::Button> BattleInputController::FindButton(SkillSlot _slot) const {
+  const bool isCompanion = _slot >= SkillSlot::SLOT5 && _slot <= SkillSlot::SLOT7;
+  const size_t index = static_cast<size_t>(_slot) - static_cast<size_t>(SkillSlot::SLOT5);
+  UnitBase* unit = isCompanion ? m_battle.field.CompanionUnits[index].Get() : static_cast<UnitBase*>(m_battle.field.PlayerUnit().Get());
+  if (!unit || (!isCompanion && _slot > SkillSlot::SLOT4)) return {};
+  return Button{unit->SkillManager.get(), isCompanion ? SkillSlot::SLOT1 : _slot};
+}
+
+UnitSkillBase* BattleInputController::FindSkill(SkillSlot _slot) const {
+  const auto button = FindButton(_slot);
+  return button ? button->skills->GetSkillWithSkillSlot(button->slot) : nullptr;
+}
+
+bool BattleInputController::IsInputState() const {
+  const auto hero = m_battle.field.PlayerUnit();
+  return hero && hero->SkillManager->IsInput();
+}
+
+void BattleInputController::Send(SkillSlot _slot, SkillInputState _state) {
+  m_input.inputState = _state;
+  if (const auto button = FindButton(_slot)) button->skills->UpdateSkillInput(button->slot, m_input);
+}
+
+void BattleInputController::OnPointerDownSkillButton(SkillSlot _slot) {
+  if (m_pressed != SkillSlot::NONE || !m_battle.IsEnableInput()) return;
+  m_pressed = _slot;
+  m_input.dragOffset = {};
+  m_screenPosition.reset();
+  Send(_slot, SkillInputState::PRESS_DOWN);
+}
+
+void BattleInputController::OnPointerDragSkillButton(Vector2 _screenPosition) {
+  constexpr float offsetOfPoint = 0.01f;
+  if (m_pressed == SkillSlot::NONE || !m_battle.IsEnableInput()) return;
+  if (m_screenPosition) m_input.dragOffset += (_screenPosition - *m_screenPosition) * offsetOfPoint;
+  m_screenPosition = _screenPosition;
+  Send(m_pressed, SkillInputState::DRAG);
+}
+
+void BattleInputController::OnPointerUpSkillButton() {
+  if (const SkillSlot slot = std::exchange(m_pressed, SkillSlot::NONE); slot != SkillSlot::NONE && m_battle.IsEnableInput())
+    Send(slot, SkillInputState::PRESS_UP);
+}

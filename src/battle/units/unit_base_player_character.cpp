@@ -1,0 +1,118 @@
+#include "battle/units/unit_base_player_character.hpp"
+
+#include "balance/index/actors.hpp"
+#include "balance/index/skills.hpp"
+#include "balance/index/skins.hpp"
+#include "battle/battle_manager.hpp"
+#include "engine/skeleton/player_skeleton.hpp"
+
+using namespace UtilsBattle;
+
+void UnitBase_PlayerCharacter::InitializeChild() {
+  const auto row = TableManager::Actor::FindPlayerCharacterWithID(ID);
+  MoveTargetRange = row->MoveTargetSearchRange;
+  KnockBackResist = row->KnockBack_Regist;
+  MoveResist = row->MovePosition_Regist;
+  m_resistsHit = row->Hit_Regist;
+  UnitBase::InitializeChild();
+  if (m_battle.IsInvincibleMode) SetInvincible_Origin(true);
+}
+
+void UnitBase_PlayerCharacter::InitializeStat() {
+  UnitBase::InitializeStat();
+  m_totalStat.maxHPChanged.Add(this, &UnitBase_PlayerCharacter::OnMaxHPChanged);
+}
+
+void UnitBase_PlayerCharacter::RenewStat_Default_Child() { m_battle.loadout.ReadStats(DefaultStat, TeamForce, ID); }
+
+void UnitBase_PlayerCharacter::OnMaxHPChanged(const BigInteger& _before, const BigInteger& _now) {
+  const BigInteger change = Mult(_now - _before, HP_Ratio);
+  AddHP(change == 0 ? BigInteger(1) : change);
+}
+
+void UnitBase_PlayerCharacter::InitializeSkeleton() {
+  RenewSkin();
+  UnitBase::InitializeSkeleton();
+}
+
+void UnitBase_PlayerCharacter::RenewSkin() {
+  if (IsDeath()) return;
+  const BattleLoadout::Skin& skin = m_battle.loadout.GetUnitSkin(TeamForce);
+  if (!Utils::SetPlayerSkeleton(anim, skin.body, skin.weapon)) LogError("clothes " + std::to_string(skin.body) + " have no figure");
+  FindBones();
+}
+
+void UnitBase_PlayerCharacter::SetHitCollider() {
+  HitCollider = ColliderObject::Ellipse(*this, {0.5f, 0.9f}, CenterOffset);
+  MovePositionRatioRadius = 0.5f;
+}
+
+std::unique_ptr<UnitMind> UnitBase_PlayerCharacter::NewMind() {
+  if (TeamForce == ::TeamForce::Force1) return std::make_unique<UnitMind_Hero>(*this);
+  return std::make_unique<UnitMind_Opponent>(*this);
+}
+
+void UnitBase_PlayerCharacter::SetSkillsForInitialize() {
+  CurrentPresetIndex = m_battle.loadout.GetStartSetting(TeamForce).presetIndex;
+  AddSlotSkills();
+  RenewSkillSettings();
+  AddEquipSkills();
+}
+
+// All that it can use in any set, so that each keeps its cooldown when the set changes.
+void UnitBase_PlayerCharacter::AddSlotSkills() {
+  for (const BattleLoadout::PresetSkill& skill : m_battle.loadout.GetPresetSkillList(TeamForce))
+    SkillManager->AddSkill(skill.skillID, skill.slot, skill.level);
+}
+
+void UnitBase_PlayerCharacter::RenewSkillSettings() {
+  SkillManager->ClearDefaultSkillList();
+  SkillManager->ClearAllSkillSlots();
+  for (const BattleLoadout::PresetSkill& skill : m_battle.loadout.GetPresetSkillList(TeamForce, CurrentStyle, CurrentPresetIndex))
+    SkillManager->AddSkill(skill.skillID, skill.slot, skill.level);
+}
+
+void UnitBase_PlayerCharacter::AddEquipSkills() {
+  for (const int32_t id : m_equipSkills) SkillManager->RemovePassive(id);
+  m_equipSkills.clear();
+  for (const auto& [id, level] : m_battle.loadout.GetSkillList(TeamForce, ID)) {
+    SkillManager->AddPassive(id, level);
+    m_equipSkills.push_back(id);
+  }
+}
+
+void UnitBase_PlayerCharacter::ChangeStyle(StyleType _style) {
+  const auto row = TableManager::Skill::GetBattleStyle(_style);
+  if (_style == CurrentStyle || IsDeath() || !row) return;
+  AnimationNames = {row->Idle_Animation, row->Walk_Animation, row->Die_Animation, row->Hit_Animation};
+  CurrentStyle = _style;
+  SkillManager->ExitCurrentInput();
+  RenewSkillSettings();
+}
+
+void UnitBase_PlayerCharacter::ChangeSkillPreset(int32_t _preset) {
+  if (IsDeath()) return;
+  CurrentPresetIndex = _preset;
+  RenewSkillSettings();
+  SkillManager->SetAllSkillsCooltimeForPresetChange(m_battle.constants.PreSetSwap_SkillPenalty);
+}
+
+void UnitBase_PlayerCharacter::OnChangePresetData() {
+  if (IsDeath()) return;
+  AddSlotSkills();
+  RenewSkillSettings();
+}
+void UnitBase_PlayerCharacter::OnChangeSkillData() {
+  if (!IsDeath()) RenewSkillSettings();
+}
+
+void UnitBase_PlayerCharacter::SetHP(const BigInteger& _hp) {
+  UnitBase::SetHP(_hp);
+  if (TeamForce == ::TeamForce::Force1) m_battle.PlayerHPChangeEvent.Raise(HP, HP_Ratio);
+}
+
+double UnitBase_PlayerCharacter::GetMultDamageTotalValueForAttacker(BattleObjectBase& _attacked, ElementType _element, SkillType _skill) {
+  const double factor = UnitBase::GetMultDamageTotalValueForAttacker(_attacked, _element, _skill);
+  if (CurrentStyle == StyleType::OneHandMeele) return factor + TotalStat().OneHandMeeleDamage;
+  return CurrentStyle == StyleType::Magician ? factor + TotalStat().MagicianDamage : factor;
+}

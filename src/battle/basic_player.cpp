@@ -56,7 +56,8 @@ SVerifyPlayer BasicPlayer(TeamForce _team, const std::vector<int32_t>& _companio
   player.team = static_cast<int32_t>(_team);
   player.startStyle = StyleType::OneHandMeele;
   player.startAutoSkill = player.startAutoStyle = true;
-  player.weaponID = player.clothSkinID = 1;
+  player.weaponID = 1;
+  player.clothSkinID = 10001;
   if (const auto row = TableManager::Actor::FindPlayerCharacterWithID(Hero))
     AddStats(*row, _strength, player.statusTotalNumber, player.statusTotalDouble);
   for (const TableData_Battlestyle& style : TableManager::Skill::GetBattleStyleList()) {

@@ -18,7 +18,7 @@ class BattleLoadout {
     int32_t presetIndex = 0;
   };
   struct Skin {
-    int32_t weapon = 1, body = 1;
+    int32_t weapon = 1, body = 10001;
   };
 
   void Load(const std::vector<const Share::Define::SVerifyPlayer*>& _players);  // in place of all that was there

@@ -20,6 +20,7 @@ class BattleManager : public SingletonComponent<BattleManager> {
 
   // Set-up and tear-down. Asked for inside a frame, they happen right after it, in the same order.
   void SetRandomSeed(int32_t _seed) { m_seed = _seed; }  // of the next battle
+  int32_t RandomSeed() const { return m_seed; }
   void SetBattle(ContentsType _type);
   void SetBattle(ContentsType _type, const Share::Define::SVerifyPlayer& _player);
   void SetBattleForPVP(const Share::Define::SVerifyPlayer& _player, const Share::Define::SVerifyPlayer& _opponent, bool _isFast);

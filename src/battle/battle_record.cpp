@@ -18,6 +18,7 @@ void BattleRecord::InitVerifyDatas() {
     values->clear();
   for (List<int32_t>* values : {&record.randomValues, &record.changePresets, &record.skillSlots}) values->clear();
 
+  record.randomSeed = m_battle.RandomSeed();
   record.init_AutoSkill = m_battle.IsAutoSkill;
   record.Init_AutoChangeStyle = m_battle.IsAutoStyleChange;
   if (const auto hero = m_battle.field.PlayerUnit()) record.Init_StyleType = static_cast<int32_t>(hero->CurrentStyle);

@@ -67,6 +67,7 @@ DRIVER_LINE("drag", Drag);
 Routine Type(Driver&, Words _words) {
   Routine press = PressElement(_words.Take("where to type"));
   co_await press;
+  Input::Get().Strike({.key = Key::A, .isControl = true});  // in place of what stands there
   Input::Get().Type(_words.Take("a text"));
   co_await NextFrame();
 }
@@ -108,6 +109,11 @@ Routine Wait(Driver& _driver, Words _words) {
 }
 DRIVER_LINE("wait", Wait);
 
+bool Fits(const std::string& _text, const std::string& _expected) {  // "Sold until *" leaves the end open
+  if (!_expected.ends_with('*')) return _text == _expected;
+  return _text.starts_with(_expected.substr(0, _expected.size() - 1));
+}
+
 Routine Expect(Driver&, Words _words) {
   const std::string what = _words.Take("what to expect");
   const std::string path = _words.IsEmpty() ? what : _words.Take("what is shown");
@@ -118,7 +124,7 @@ Routine Expect(Driver&, Words _words) {
   else if (what == "hidden") Check(!FindTarget(path).IsActiveInTree(), path + " is visible");
   else if (what == "enabled") Check(FindTarget(path).Get<ExtensionButton>()->IsInteractable(), path + " cannot be pressed");
   else if (what == "closed") Check(!Screens::Get().IsOpen(path), path + " is open");
-  else Check(ShownText(what) == path, what + " shows \"" + ShownText(what) + "\"");
+  else Check(Fits(ShownText(what), path), what + " shows \"" + ShownText(what) + "\"");
   co_return;
 }
 DRIVER_LINE("expect", Expect);

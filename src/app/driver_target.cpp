@@ -59,11 +59,13 @@ Node* FindField(Node& _from, const Step& _step) {
   return nullptr;
 }
 
-Node* FindButton(Node& _from, const std::string& _method) {
+Node* FindButton(Node& _from, const Step& _step) {
+  int32_t place = 0;
   for (const Ref<ExtensionButton>& button : _from.GetInChildren<ExtensionButton>()) {
     const void* method = button->GetType().Find("m_click")->In(button.Get());
     const std::string& text = *static_cast<const std::string*>(method);
-    if (text == _method || text.starts_with(_method + "(")) return &button->GetNode();
+    const bool isIt = text == _step.name || text.starts_with(_step.name + "(");
+    if (isIt && place++ == _step.index.value_or(0)) return &button->GetNode();
   }
   return nullptr;
 }
@@ -77,8 +79,9 @@ Node& FindTarget(const std::string& _path) {
   if (!screen) throw ScriptFailure("the screen " + text + " is not open");
   Node* node = &screen->GetNode();
   while (std::getline(steps, text, '.')) {
-    Node* next = FindField(*node, Step(text));
-    if (!next) next = FindButton(*node, text);
+    const Step step(text);
+    Node* next = FindField(*node, step);
+    if (!next) next = FindButton(*node, step);
     if (!next) throw ScriptFailure(_path + ": nothing is there for " + text);
     node = next;
   }
@@ -94,6 +97,10 @@ Element& FindElement(const std::string& _path) {
 std::string ShownText(const std::string& _path) {
   Node& node = FindTarget(_path);
   if (const Ref<InputField> input = node.Get<InputField>()) return input->GetText();
-  if (const Ref<LocalizeString> label = node.Get<LocalizeString>()) return label->GetText();
+  if (const Ref<LocalizeString> label = node.Get<LocalizeString>()) {
+    std::string text = label->GetText();
+    std::ranges::replace(text, '\n', ' ');
+    return text;
+  }
   throw ScriptFailure(_path + " shows no text");
 }

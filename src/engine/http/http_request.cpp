@@ -27,7 +27,13 @@ struct HttpRequest::Transfer {
   HttpReply reply = {};
 
   void AddHeader(const std::string& _header) { headers.reset(curl_slist_append(headers.release(), _header.c_str())); }
+  static inline size_t bytesUntilCut = SIZE_MAX;
   static size_t TakeBody(const char* _bytes, size_t, size_t _count, Transfer* _self) {
+    if (_count > bytesUntilCut) {
+      bytesUntilCut = SIZE_MAX;
+      return 0;
+    }
+    if (bytesUntilCut != SIZE_MAX) bytesUntilCut -= _count;
     if (_self->reply.body.size() + _count > _self->mostBytes) return 0;
     _self->reply.body.append(_bytes, _count);
     return _count;
@@ -171,4 +177,5 @@ const HttpReply& HttpRequest::Reply() const { return m_transfer->reply; }
 
 bool HttpRequest::IsAnyUnderWay() { return Line::Get().IsBusy(); }
 void HttpRequest::WaitForNews(double _seconds) { Line::Get().Wait(_seconds); }
+void HttpRequest::CutAfter(size_t _bytes) { Transfer::bytesUntilCut = _bytes; }
 void HttpRequest::CutLine(bool _isCut) { Line::Get().Cut(_isCut); }

@@ -34,7 +34,8 @@ class HttpRequest {
   static bool IsAnyUnderWay();
   static void WaitForNews(double _seconds);
 
-  static void CutLine(bool _isCut);  // as if somebody had pulled the plug: every request fails, those under way too
+  static void CutLine(bool _isCut);     // as if somebody had pulled the plug: every request fails, those under way too
+  static void CutAfter(size_t _bytes);  // once, in the middle of the answer with which so many have come
 
  private:
   struct Transfer;

@@ -1,0 +1,99 @@
+#include "app/driver.hpp"
+#include "base/numbers.hpp"
+#include "base/paths.hpp"
+#include "engine/assets/asset_bundle_manager.hpp"
+#include "engine/http/http_request.hpp"
+#include "net/account_data_manager.hpp"
+#include "net/network_manager.hpp"
+
+#include <signal.h>
+#include <sqlite3.h>
+#include <sys/stat.h>
+
+#include <fstream>
+
+// The lines that change what the server is like, or whether it can be reached.
+namespace {
+std::filesystem::path ServerFile(const char* _name) { return Paths::Data() / "server" / _name; }
+
+Routine EndCut(double _seconds) {
+  co_await RealSeconds(_seconds);
+  HttpRequest::CutLine(false);
+}
+Routine Cut(Driver& _driver, Words _words) {
+  HttpRequest::CutLine(true);
+  _driver.Start(EndCut(_words.TakeNumber("seconds")));
+  co_return;
+}
+DRIVER_LINE("cut", Cut);
+
+// In the middle of an answer, once so much more of it has come.
+Routine CutAfter(Driver&, Words _words) {
+  HttpRequest::CutAfter(static_cast<size_t>(_words.TakeNumber("megabytes") * 1e6));
+  co_return;
+}
+DRIVER_LINE("cut-after", CutAfter);
+
+// As the first line: a game that brings along only its first screens, and fetches the rest.
+Routine Light(Driver&, Words) {
+  Client::Bundle::AssetBundleSettings::StreamingAssetPath = Paths::Packed() / "builtin";
+  co_return;
+}
+DRIVER_LINE("light", Light);
+
+// An administrator's command, and what it changes for the player.
+Routine Console(Driver& _driver, Words _words) {
+  Share::Define::ReqAdminConsole request;
+  while (!_words.IsEmpty()) request.input += (request.input.empty() ? "" : ";") + _words.Take("a command");
+  struct Answer : Object {
+    bool isThere = false;
+    bool changesPlayer = false;
+  };
+  const auto answer = std::make_shared<Answer>();
+  NetworkManager::Instance().Send(Share::Define::Admin_Console, NetworkWait::Hidden, request,
+                                  [answer, &_driver](const Share::Define::ResAdminConsole& _reply) {
+                                    if (!_reply.output.empty()) _driver.Print(_reply.output);
+                                    answer->changesPlayer = _reply.apply;
+                                    answer->isThere = true;
+                                  });
+  while (!answer->isThere) co_await NextFrame();
+  if (!answer->changesPlayer) co_return;
+  answer->isThere = false;
+  AccountDataManager::Instance().Send_AccountFirst([answer](bool) { answer->isThere = true; });
+  while (!answer->isThere) co_await NextFrame();
+}
+DRIVER_LINE("console", Console);
+
+// What the people who run the server do: they write into its database while it runs.
+Routine Operator(Driver&, Words _words) {
+  const std::string statement = _words.Take("a statement");
+  sqlite3* database = nullptr;
+  char* trouble = nullptr;
+  sqlite3_open(ServerFile("players.db").c_str(), &database);
+  sqlite3_busy_timeout(database, 5000);
+  sqlite3_exec(database, statement.c_str(), nullptr, nullptr, &trouble);
+  const std::string reason = trouble ? trouble : "";
+  sqlite3_free(trouble);
+  sqlite3_close(database);
+  if (!reason.empty()) throw ScriptFailure(reason);
+  co_return;
+}
+DRIVER_LINE("operator", Operator);
+
+// The process that holds the server's lock, as the system lists them: "1: FLOCK ADVISORY WRITE 4711 08:01:1234 0 EOF".
+pid_t ServerProcess() {
+  struct stat lock {};
+  stat(ServerFile("lock").c_str(), &lock);
+  std::ifstream locks("/proc/locks");
+  for (std::string number, kind, manner, access, process, file, rest; locks >> number >> kind >> manner >> access >> process >> file;) {
+    std::getline(locks, rest);
+    if (file.ends_with(":" + std::to_string(lock.st_ino))) return ParseNumber<int32_t>(process).value_or(0);
+  }
+  throw ScriptFailure("no server runs");
+}
+Routine Fall(Driver&, Words) {
+  kill(ServerProcess(), SIGKILL);
+  co_return;
+}
+DRIVER_LINE("fall", Fall);
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include "balance/index/skins.hpp"
 #include "base/action.hpp"
 #include "base/event.hpp"
 #include "core/singleton_data.hpp"
@@ -22,4 +23,7 @@ class ProficiencyDataManager : public SingletonData<ProficiencyDataManager> {
   std::pair<StatusType, double> GetProficiencyStatusDouble(int32_t _id, int32_t _offset) const;
 
   void Send_LevelUp(int32_t _id, Action<> _callback);
+
+ private:
+  bool IsPossibleUpgradeAny(const RowList<TableData_Proficiencybasic>& _rows) const;
 };

@@ -50,6 +50,8 @@ BattleRandom& Step::Random() {
   return *m_random;
 }
 
+bool Step::Succeeds(double _chance) { return Random().NextInteger() % 10000 < static_cast<int32_t>(std::lround(_chance * 10000)); }
+
 int32_t Step::Raise(int32_t& _level, int32_t _wanted, int32_t _highest, CurrencyType _currency, const PriceOf& _price) {
   if (_wanted <= _level) return 0;
   Pay(_currency, PriceUpTo(_level, _wanted, _highest, Held(state.currency, _currency), _price, ErrorCode::OUT_OF_MAXLEVEL));

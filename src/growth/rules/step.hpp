@@ -27,6 +27,7 @@ class Step {
   Currencies Balances() const;  // what the step has left of the currencies that it touched
   const std::set<CurrencyType>& TouchedCurrencies() const { return m_touched; }
   BattleRandom& Random();
+  bool Succeeds(double _chance);  // by luck: 0.46 is 46 times of 100
 
   // Raises a level to the one wanted, each level at its own price, and returns how many there were: none, for nothing, when the
   // player has that level already, since a request may come late.

@@ -167,7 +167,7 @@ TEST(Requests, DamagedOnesAreRefusedAndChangeNothing) {
         Case{"Player/SetNickname", "hunt=0&nickname=gamemaster", ErrorCode::WRONG_REQUEST},
         Case{"Account/SetLanguage", "langcode=None", ErrorCode::HTTP_PARAMETER_FORMAT},
         Case{"Post/Receive", "hunt=0&postids=1;a", ErrorCode::HTTP_PARAMETER_FORMAT},
-        Case{"Jewel/LevelUp", "hunt=0", ErrorCode::WRONG_REQUEST}}) {
+        Case{"ManaStone/LevelUp", "hunt=0", ErrorCode::WRONG_REQUEST}}) {
     const auto answer = server.Post(each.path, "token=" + client.token + "&" + each.form, "run-" + std::to_string(++number));
     EXPECT_EQ(CodeOf(FromJson<IResponseCommonV1>(answer.body)), each.code) << each.path << " " << each.form;
   }

@@ -10,7 +10,7 @@ class WorldPainter {
   WorldPainter(Painter& _painter, const Transform& _toPainter);
 
   // The look's tint, wash, grey and dissolving go for the whole figure.
-  void DrawFigure(const Skeleton& _figure, Vector2 _feet, const Paint& _look = {}, float _size = 1);
+  void DrawFigure(const Skeleton& _figure, Vector2 _feet, const Paint& _look = {}, Vector2 _size = {1, 1});
 
   struct EffectPlace {
     Vector2 position;
@@ -23,6 +23,8 @@ class WorldPainter {
 
   // The origin in shares of the drawing, from its upper left corner, comes to lie on the position.
   void DrawSprite(const std::string& _name, Vector2 _position, Vector2 _size, const Paint& _look = {}, float _degrees = 0,
+                  Vector2 _origin = {0.5f, 0.5f});
+  void DrawSprite(const Sprite& _sprite, Vector2 _position, Vector2 _size, const Paint& _look = {}, float _degrees = 0,
                   Vector2 _origin = {0.5f, 0.5f});
 
  private:

@@ -145,11 +145,12 @@ Effect ReadEffect(const std::string& _name, const JsonValue& _file) {
 }
 }
 
-Vector2 CameraShake::At(float _time) const {
-  if (_time < 0 || _time >= time) return {};
-  const float turns = _time * swings * 6.2831853f, rest = 1 - _time / time;
-  return {reach.x * rest * std::sin(turns), reach.y * rest * std::sin(turns * 1.3f + 1)};
+Vector2 CameraShake::Swing(float _time) const {
+  const float turns = _time * swings * 6.2831853f;
+  return {reach.x * std::sin(turns), reach.y * std::sin(turns * 1.3f + 1)};
 }
+
+Vector2 CameraShake::At(float _time) const { return _time >= 0 && _time < time ? Swing(_time) * (1 - _time / time) : Vector2(); }
 
 void Effects::Read(std::string_view _json) {
   const JsonValue file = JsonValue::Parse(_json);

@@ -4,9 +4,9 @@
 
 #include <map>
 
-// Moves the camera to and fro, ever less.
 struct CameraShake {
-  Vector2 At(float _time) const;
+  Vector2 Swing(float _time) const;  // to and fro
+  Vector2 At(float _time) const;     // the same, fading out
   std::string name;
   float time = 0;
   Vector2 reach;

@@ -187,6 +187,7 @@ void GuiManager::OnDraw() {
 }
 
 void GuiManager::SavePicture(const std::filesystem::path& _file, int _width, int _height) {
+  Fonts::Get();  // made first, they outlive what draws with them
   static std::unique_ptr<Display> unseen;
   Display* display = Display::Shown();
   if (!display) {

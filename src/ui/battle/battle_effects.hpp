@@ -1,0 +1,45 @@
+#pragma once
+#include "battle/enums.hpp"
+#include "engine/draw/world_painter.hpp"
+#include "ui/battle/shown_places.hpp"
+
+// The effects of a battle: those that play once, and those that somebody has for as long as they last, like auras and shots.
+class BattleEffects {
+ public:
+  explicit BattleEffects(const ShownPlaces& _places) : m_places(_places) {}
+  void SetQuality(EffectQuality _quality) { m_quality = _quality; }
+
+  void Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit);
+  void PlayAt(const std::string& _name, Vector2 _position);
+  void Hold(const std::string& _name, BattleObjectBase& _object);  // plays as long as this is said in every frame
+
+  void Update(float _seconds);  // of the battle's time
+  void Clear() { m_playing.clear(); }
+  void DrawGround(WorldPainter& _world) { Draw(_world, EffectPart::Ground, nullptr); }
+  void DrawBehind(WorldPainter& _world, const BattleObjectBase& _unit) { Draw(_world, EffectPart::Back, &_unit); }
+  void DrawFront(WorldPainter& _world);  // with what lies behind those that no unit has
+
+ private:
+  struct Playing {
+    const Effect* effect = nullptr;
+    Ref<BattleObjectBase> target;  // who has it
+    int32_t heldBy = 0;            // the number of that one, 0 for what plays once
+    bool isHeld = false;           // in this frame
+    uint32_t seed = 0;
+    double age = 0;
+    WorldPainter::EffectPlace place;
+    std::vector<std::pair<double, Vector2>> trail;  // where it was at which age
+
+    Vector2 Was(double _age) const;
+  };
+  Playing* Add(const std::string& _name, BattleObjectBase* _target);
+  void Place(Playing& _playing) const;
+  static void Turn(Playing& _playing, BattleObjectBase& _caster);
+  void Draw(WorldPainter& _world, EffectPart::Layer _layer, const BattleObjectBase* _unit);
+
+  const ShownPlaces& m_places;
+  EffectQuality m_quality = EffectQuality::High;
+  std::vector<Playing> m_playing;
+  std::vector<Particle> m_particles;
+  uint32_t m_count = 0;
+};

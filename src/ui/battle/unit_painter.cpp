@@ -1,0 +1,75 @@
+#include "ui/battle/unit_painter.hpp"
+
+#include "engine/skeleton/skeleton_data_load_manager.hpp"
+
+#include <cmath>
+
+namespace {
+constexpr float FlashTime = 0.08f;
+constexpr Color Shield{255, 210, 90, 255}, Frost{138, 216, 255, 255}, Blow{255, 255, 255, 255};
+}
+
+void UnitPainter::Watch(const UnitBase& _unit, float _seconds) {
+  Seen& seen = m_seen[_unit.UniqueID];
+  if (_unit.HP < seen.health) seen.flash = FlashTime;
+  else seen.flash = std::max(0.f, seen.flash - _seconds);
+  seen.health = _unit.HP;
+  seen.time += static_cast<double>(_seconds);
+}
+
+// Up to what stands over its head; the same however it moves.
+float UnitPainter::HeightOf(const UnitBase& _unit) {
+  static std::unordered_map<std::string, float> heights;
+  const SkeletonData* data = _unit.anim.GetData();
+  if (!data) return 1.6f;
+  const auto [found, isNew] = heights.try_emplace(data->name, 1.6f);
+  if (isNew) {
+    Skeleton atRest;
+    atRest.SetData(SkeletonDataLoadManager::Instance().GetSkeletonData(data->name));
+    const int top = atRest.FindBone("stun_effect");
+    if (top >= 0) found->second = atRest.BonePosition(top).y;
+  }
+  return found->second;
+}
+
+Paint UnitPainter::Look(const UnitBase& _unit) const {
+  Paint look;
+  const auto seen = m_seen.find(_unit.UniqueID);
+  const double time = seen == m_seen.end() ? 0 : seen->second.time;
+  const float pulse = 0.5f + 0.5f * static_cast<float>(std::sin(time * 6));
+  const float strength = std::clamp(_unit.CurrentShaderProperty, 0.f, 1.f);
+  switch (_unit.CurrentShaderType) {
+    case ShaderType::Dissolve: look.there = strength; break;
+    case ShaderType::Yellow:
+      if (!_unit.IsCompanion()) look.wash = Shield.Faded(0.15f + 0.25f * pulse);  // nobody can hurt those anyway
+      break;
+    case ShaderType::Chill:
+    case ShaderType::SineGlow: look.wash = Frost.Faded((0.45f + 0.13f * pulse) * strength); break;
+    default: break;
+  }
+  if (seen != m_seen.end() && seen->second.flash > 0) look.wash = Blow.Faded(0.7f * seen->second.flash / FlashTime);
+  if (_unit.Invisible() && !_unit.IsCompanion()) look.tint = look.tint.Faded(0.4f);
+  return look;
+}
+
+void UnitPainter::DrawBelow(WorldPainter& _world, const UnitBase& _unit) const {
+  BattleMarks& marks = BattleMarks::Instance();
+  const Vector2 feet = m_places.Feet(_unit);
+  const float size = HeightOf(_unit) / 1.6f, there = _unit.CurrentShaderType == ShaderType::Dissolve ? _unit.CurrentShaderProperty : 1;
+  Paint look;
+  look.tint = look.tint.Faded(std::clamp(there, 0.f, 1.f));
+  marks.Draw(_world, "shadow", feet, {size, size}, look);
+  if (_unit.IsDeath()) return;
+  if (_unit.IsPlayerCharacter() && _unit.TeamForce == TeamForce::Force1) marks.Draw(_world, "own", feet);
+  else if (_unit.IsBoss()) marks.Draw(_world, "boss", feet, {size / 2.5f, size / 2.5f});
+}
+
+void UnitPainter::DrawFigure(WorldPainter& _world, const UnitBase& _unit) const {
+  _world.DrawFigure(_unit.anim, m_places.Feet(_unit), Look(_unit));
+}
+
+void UnitPainter::DrawBar(WorldPainter& _world, const UnitBase& _unit) const {
+  if (!_unit.IsMonster() || _unit.IsDeath() || _unit.HP_Ratio >= 1) return;
+  const Vector2 over = m_places.Feet(_unit) + Vector2{0, HeightOf(_unit) + 0.1f};
+  BattleMarks::Instance().DrawBar(_world, BarKind::Foe, over, std::max(0.f, _unit.HP_Ratio));
+}

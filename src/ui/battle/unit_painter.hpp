@@ -1,0 +1,28 @@
+#pragma once
+#include "battle/battle_field.hpp"
+#include "ui/battle/battle_marks.hpp"
+#include "ui/battle/shown_places.hpp"
+
+// Draws the units of a battle: figure, shadow, ring and health, and what befalls them: a blow, frost, a shield, their end.
+class UnitPainter {
+ public:
+  explicit UnitPainter(const ShownPlaces& _places) : m_places(_places) {}
+  void Watch(const UnitBase& _unit, float _seconds);  // each frame: a blow shows for a moment
+  void Clear() { m_seen.clear(); }
+
+  void DrawBelow(WorldPainter& _world, const UnitBase& _unit) const;
+  void DrawFigure(WorldPainter& _world, const UnitBase& _unit) const;
+  void DrawBar(WorldPainter& _world, const UnitBase& _unit) const;
+
+ private:
+  struct Seen {
+    BigInteger health;
+    float flash = 0;  // seconds that are left of it
+    double time = 0;
+  };
+  Paint Look(const UnitBase& _unit) const;
+  static float HeightOf(const UnitBase& _unit);
+
+  const ShownPlaces& m_places;
+  std::unordered_map<int32_t, Seen> m_seen;
+};

@@ -42,6 +42,7 @@ class CompanionDataManager : public SingletonData<CompanionDataManager> {
   using Places = std::array<int32_t, COMPANION_MAX_COUNT>;
   Places PlacesOf(ContentsType _contents) const;
   Places EditedPlaces(ContentsType _contents) const;
+  void Finish(ErrorCode _code, const Action<>& _callback);
 
   std::map<ContentsType, Places> m_edited;
 };

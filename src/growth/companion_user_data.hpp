@@ -13,7 +13,7 @@ class CompanionUserData {
   int32_t Awaken() const { return Item().awaken; }
   bool Use() const { return Level() > 0; }
   int32_t GiftLevel() const;       // affection
-  int64_t GiftExperience() const;  // points toward the next level of it
+  int32_t GiftExperience() const;  // points toward the next level of it
   bool operator==(const CompanionUserData&) const = default;
 
   RowPtr<TableData_Playercharacter> CharacterTable() const { return TableManager::Actor::FindPlayerCharacterWithID(m_id); }
@@ -32,7 +32,7 @@ class CompanionUserData {
   bool IsPossibleActivate() const;
   bool IsPossibleAwaken() const;
   bool IsMaxGiftLevel() const;
-  int64_t GetRemainGiftExperience(int32_t _giftID) const;  // points of a gift that would be wasted beyond the last level
+  int32_t GetRemainGiftExperience(int32_t _giftID) const;  // points of a gift that would be wasted beyond the last level
 
   int32_t GetTranscendenceLevel(StatusType _type) const;
   bool IsMaxTranscendenceLevel(StatusType _type) const;

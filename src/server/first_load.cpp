@@ -7,6 +7,7 @@
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
 #include "growth/rules/conditions.hpp"
+#include "growth/rules/overleap.hpp"
 #include "server/absence.hpp"
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
@@ -85,6 +86,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   if (maintenance && before != None && maintenance->endtime > before && maintenance->endtime <= now)
     _player.Mail("post_t_2", "post_c_2", {WealthValue(CurrencyType::FreeCash, 100)});
   if (IsNewDayDue(_player)) BeginDay(_player, now.Date());
+  Growth::LiftEnchants(state);
   state.stage.randomseed = RandomSeed();
   state.session.settledat = now;
   state.session.isloaded = true;

@@ -123,7 +123,8 @@ GrowthState GrowthGame::RandomAccount(std::mt19937& _random) {
   for (const TableData_Playercharacter& row : Actor::GetCompanionCharacterList()) {
     SCompanion& companion = Growth::ItemOf(state.companions, row.ID);
     companion.amount = upTo(80);
-    if (chance(50)) companion.lv = 1 + upTo(20);
+    companion.awaken = upTo(3);
+    if (chance(50)) companion.lv = 1 + upTo(Companion::GetCompanionAwakeTable(companion.awaken)->MaxLevel - 1);
   }
   for (const TableData_Companiongift& row : Companion::GetCompanionGiftList())
     Growth::ItemOf(state.companiongifts, row.ID).amount = upTo(50);

@@ -7,6 +7,7 @@
 #include "balance/index/overleap.hpp"
 #include "balance/index/table_manager.hpp"
 #include "base/numbers.hpp"
+#include "growth/rules/overleap.hpp"
 
 #include <limits>
 
@@ -39,13 +40,13 @@ int64_t MostCompanionsTogether(const GrowthState& _state) {
 }
 
 // Counts within one overleap level: who is beyond it has done all of it.
-int64_t EnchantLevel(const GrowthState& _state, const Elements& _elements) {
+int64_t EnchantAmount(const GrowthState& _state, const Elements& _elements) {
   const auto type = ElementAt<StatusType>(_elements, 0);
   const int32_t asked = ElementAt<int32_t>(_elements, 1), reached = _state.playercharacter.overleaplv;
   const RowPtr<TableData_Enchantstatus> row = TableManager::Overleap::GetEnchantStatusWithStatusType(type);
   if (!row || reached < asked) return 0;
   if (reached > asked) return std::numeric_limits<int32_t>::max();
-  return ValueOf(_state.playercharacter.enchantlv, type) - row->EnchantMaxLevel * (reached - row->OverleapLevel);
+  return EnchantLevel(_state, *row);
 }
 
 }
@@ -56,15 +57,16 @@ int32_t FriendshipLevel(const GrowthState& _state) {
   return sum;
 }
 
-int32_t AffectionLevel(int32_t _lovePoints) {
+Affection AffectionOf(int32_t _lovePoints) {
   const int32_t last = static_cast<int32_t>(TableManager::Companion::GetCompanionLoveList().size()) - 1;
-  int32_t level = 0;
-  for (; level < last; level++) {
-    const int32_t need = TableManager::Companion::GetCompanionLove(level)->NeedLovePoint;
-    if (_lovePoints < need) break;
-    _lovePoints -= need;
+  Affection affection{.points = _lovePoints};
+  while (affection.level < last) {
+    const int32_t need = TableManager::Companion::GetCompanionLove(affection.level)->NeedLovePoint;
+    if (affection.points < need) break;
+    affection.points -= need;
+    affection.level++;
   }
-  return level;
+  return affection;
 }
 
 std::optional<int64_t> AmountOf(const GrowthState& _state, ConditionType _type, const Elements& _elements) {
@@ -73,13 +75,13 @@ std::optional<int64_t> AmountOf(const GrowthState& _state, ConditionType _type, 
     case ConditionType::Stage: return _state.stage.clearstageid;
     case ConditionType::OverleapGoalStep: return _state.playercharacter.overleaplv;
     case ConditionType::CharacterStatusLevel: return ValueOf(_state.playercharacter.statuslv, ElementAt<StatusType>(_elements, 0));
-    case ConditionType::EnchantStatusLevel: return EnchantLevel(_state, _elements);
+    case ConditionType::EnchantStatusLevel: return EnchantAmount(_state, _elements);
     case ConditionType::CompanionFriendShipLevel: return FriendshipLevel(_state);
     case ConditionType::CompanionActiveAnyone: return CompanionsWithLevel(_state);
     case ConditionType::CompanionEquipCount: return MostCompanionsTogether(_state);
     case ConditionType::CompanionActive: return CompanionOf(_state, _elements).lv > 0;
     case ConditionType::CompanionAwakenStep: return CompanionOf(_state, _elements).awaken;
-    case ConditionType::CompanionProfileLevel: return AffectionLevel(CompanionOf(_state, _elements).lovep);
+    case ConditionType::CompanionProfileLevel: return AffectionOf(CompanionOf(_state, _elements).lovep).level;
     default: return std::nullopt;
   }
 }

@@ -11,6 +11,11 @@ bool IsReached(const GrowthState& _state, const std::string& _key, DateTime _now
 bool IsOpen(const GrowthState& _state, ContentsType _contents);
 
 int32_t FriendshipLevel(const GrowthState& _state);  // all levels of companions together
-int32_t AffectionLevel(int32_t _lovePoints);         // of a companion that was given so many
+
+struct Affection {
+  int32_t level = 0;   // the row of the table that it stands at
+  int32_t points = 0;  // toward the next one; after the last they only add up
+};
+Affection AffectionOf(int32_t _lovePoints);  // of a companion that was given so many
 
 }

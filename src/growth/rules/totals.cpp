@@ -175,7 +175,7 @@ void AddCompanion(Stats& _stats, const SCompanion& _companion) {
   const double awaken = GetAwakenStatusBasicRatio(_companion.awaken, 0), level = GetLevelStatusBasicRatio(std::max(_companion.lv, 1), 0);
   for (const auto& [type, value] : Tables::Companion::GetCompanionAwakenGrowStatus(_companion.tableid)) _stats.Add(type, value * awaken);
   for (const auto& [type, value] : Tables::Companion::GetCompanionLevelGrowStatus(_companion.tableid)) _stats.Add(type, value * level);
-  if (const auto love = Tables::Companion::GetCompanionLove(AffectionLevel(_companion.lovep)))
+  if (const auto love = Tables::Companion::GetCompanionLove(AffectionOf(_companion.lovep).level))
     _stats.Add(love->SetStatus, love->IncreaseValue);
   for (const auto& [type, steps] : _companion.transcendence)
     if (const auto row = Tables::Companion::GetCompanionTranscendenceWithStatusType(type)) _stats.Add(type, row->StatusIncrease * steps);

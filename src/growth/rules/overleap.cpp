@@ -1,0 +1,66 @@
+#include "growth/rules/overleap.hpp"
+
+#include "growth/rules/conditions.hpp"
+#include "growth/rules/rule.hpp"
+
+namespace Growth {
+
+namespace Tables = TableManager::Overleap;
+
+int32_t EnchantFloor(const GrowthState& _state, const TableData_Enchantstatus& _row) {
+  return _row.EnchantMaxLevel * (_state.playercharacter.overleaplv - _row.OverleapLevel);
+}
+int32_t EnchantLevel(const GrowthState& _state, const TableData_Enchantstatus& _row) {
+  return std::max(ValueOf(_state.playercharacter.enchantlv, _row.StatusType) - EnchantFloor(_state, _row), 0);
+}
+void LiftEnchants(GrowthState& _state) {
+  for (const TableData_Enchantstatus& row : Tables::GetEnchantStatusListWithLevel(_state.playercharacter.overleaplv)) {
+    const int32_t floor = EnchantFloor(_state, row);
+    if (floor <= 0) continue;
+    int32_t& level = _state.playercharacter.enchantlv[row.StatusType];
+    level = std::max(level, floor);
+  }
+}
+int32_t OpenAwakenPowers(const GrowthState& _state) {
+  const auto row = Tables::GetOverleapBasicWithLevel(_state.playercharacter.overleaplv);
+  return row ? row->AwakenPowerOpen : 0;
+}
+
+static ResCharacterEnchantUp Enchant(const ReqCharacterEnchantUp& _request, Step& _step) {
+  SCharacter& character = _step.state.playercharacter;
+  Require(IsOpen(_step.state, ContentsType::OverleapStatus), ErrorCode::NOT_YET_OPENED);
+  const TableData_Enchantstatus& row = Require(Tables::GetEnchantStatusWithStatusType(_request.type));
+  Require(character.overleaplv >= row.OverleapLevel, ErrorCode::NOT_YET_OPENED);
+  Require(character.overleaplv < Tables::GetOverleapSettingValue_Int(OverleapSettingType::OverleapMaxLevel), ErrorCode::OUT_OF_MAXLEVEL);
+  const int32_t floor = EnchantFloor(_step.state, row);
+  int32_t level = floor + EnchantLevel(_step.state, row);
+  const int32_t levels =
+      _step.Raise(level, _request.lv, floor + row.EnchantMaxLevel, Tables::GetOverleapBasicWithLevel(character.overleaplv)->CostRequireType,
+                  [&](int32_t _level) { return Tables::GetEnchantUpgradeCost(row.StatusType, character.overleaplv, _level - floor, 0); });
+  if (levels > 0) character.enchantlv[row.StatusType] = level;
+  _step.Count(ConditionType::EnchantStatusLevelUpAnyone, levels);
+  _step.Count(ConditionType::EnchantStatusLevelUp, levels, {ToText(row.StatusType)});
+  ResCharacterEnchantUp reply;
+  reply.currency = _step.Balances();
+  reply.character = character;
+  return reply;
+}
+RULE(Character_EnchantUp, Enchant);
+
+static ResCharacterOverleapUp Overleap(const ReqCharacterOverleapUp& _request, Step& _step) {
+  SCharacter& character = _step.state.playercharacter;
+  Require(IsOpen(_step.state, ContentsType::OverleapStatus), ErrorCode::NOT_YET_OPENED);
+  if (_request.lv > character.overleaplv) {
+    Require(_request.lv == character.overleaplv + 1);
+    Require(_request.lv <= Tables::GetOverleapSettingValue_Int(OverleapSettingType::OverleapMaxLevelLock), ErrorCode::OUT_OF_MAXLEVEL);
+    for (const TableData_Enchantstatus& row : Tables::GetEnchantStatusListWithLevel(character.overleaplv))
+      Require(EnchantLevel(_step.state, row) >= row.EnchantMaxLevel, ErrorCode::NOT_YET_MAXENCHANT);
+    character.overleaplv++;
+  }
+  ResCharacterOverleapUp reply;
+  reply.character = character;
+  return reply;
+}
+RULE(Character_OverleapUp, Overleap);
+
+}

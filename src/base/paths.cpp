@@ -37,3 +37,14 @@ fs::path Paths::Program() { return fs::read_symlink("/proc/self/exe").parent_pat
 
 fs::path Paths::Content() { return FindAboveProgram("content"); }
 fs::path Paths::Packed() { return FindAboveProgram("packed"); }
+
+bool Paths::IsInside(std::string_view _relative) {
+  constexpr std::string_view letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-./";
+  if (_relative.find_first_not_of(letters) != _relative.npos) return false;
+  for (;;) {
+    const std::string_view name = _relative.substr(0, _relative.find('/'));
+    if (name.empty() || name.starts_with('.')) return false;
+    if (name.size() == _relative.size()) return true;
+    _relative.remove_prefix(name.size() + 1);
+  }
+}

@@ -1,5 +1,6 @@
 #pragma once
 #include <filesystem>
+#include <string_view>
 
 // Where files belong, as people expect it on a desktop. UseFolder puts everything below one folder instead: for tests, for
 // several players on one computer, for a game on a stick.
@@ -14,4 +15,7 @@ std::filesystem::path Program();  // the folder of the running program
 // Beside an installed program; in a checkout its own folder.
 std::filesystem::path Content();  // as people edit it
 std::filesystem::path Packed();   // as the build packs it for the game
+
+// For names from outside that become paths: plain letters, no way out of the folder, nothing hidden.
+bool IsInside(std::string_view _relative);
 }

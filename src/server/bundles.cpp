@@ -6,26 +6,9 @@
 
 namespace Server {
 
-namespace {
-
-constexpr std::string_view Folder = "bundles/";
-
-bool IsPlainName(std::string_view _name) {
-  return !_name.empty() && !_name.starts_with('.') &&
-         _name.find_first_not_of("abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-.") == _name.npos;
-}
-bool IsPlainPath(std::string_view _path) {
-  const size_t slash = _path.find('/');
-  return slash == _path.npos ? IsPlainName(_path) : IsPlainName(_path.substr(0, slash)) && IsPlainPath(_path.substr(slash + 1));
-}
-
-}
-
 WebAnswer ServeBundle(const WebRequest& _request) {
-  if (!_request.path.starts_with(Folder)) return {.status = 404};
-  const std::string_view name = _request.path.substr(Folder.size());
-  if (!IsPlainPath(name)) return {.status = 404};
-  std::optional<std::string> file = ReadFileIfThere(Paths::Packed() / Folder / name);
+  if (!_request.path.starts_with("bundles/") || !Paths::IsInside(_request.path)) return {.status = 404};
+  std::optional<std::string> file = ReadFileIfThere(Paths::Packed() / _request.path);
   if (!file) return {.status = 404};
   WebAnswer answer{.body = std::move(*file), .type = "application/octet-stream"};
   constexpr std::string_view unit = "bytes=";

@@ -3,21 +3,13 @@
 #include "base/digest.hpp"
 #include "base/errors.hpp"
 #include "base/numbers.hpp"
+#include "base/paths.hpp"
 
 namespace {
 std::string_view TakeUntil(char _end, std::string_view& _text) {
   const std::string_view part = _text.substr(0, _text.find(_end));
   _text.remove_prefix(std::min(_text.size(), part.size() + 1));
   return part;
-}
-
-bool IsPlainName(std::string_view _name) {
-  if (!_name.ends_with(".pu")) return false;
-  constexpr std::string_view letters = "abcdefghijklmnopqrstuvwxyzABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789_-./";
-  if (_name.find_first_not_of(letters) != _name.npos) return false;
-  while (!_name.empty())
-    if (const std::string_view folder = TakeUntil('/', _name); folder.empty() || folder.starts_with('.')) return false;
-  return true;
 }
 }
 
@@ -37,7 +29,7 @@ std::vector<BundleManifest> BundleManifest::Read(std::string_view _text, const s
     if (std::ranges::count(line, ',') < 2) continue;
     const std::string name(TakeUntil(',', line)), bytes(TakeUntil(',', line)), hash(TakeUntil(',', line));
     BundleManifest entry{name, bytes, hash, _isBuiltIn, _folder / name};
-    if (!IsPlainName(name) || entry.Size() < 0) {
+    if (!Paths::IsInside(name) || !name.ends_with(".pu") || entry.Size() < 0) {
       LogError("the list of bundles has a line that cannot be used: " + name + "," + bytes);
       continue;
     }

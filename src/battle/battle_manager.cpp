@@ -111,6 +111,10 @@ void BattleManager::CleanBattle() {
   m_isCleaned = true;
 }
 
+void BattleManager::NameFault(const std::string& _fault) {
+  if (m_faults.insert(_fault).second) LogError(_fault);
+}
+
 void BattleManager::SetInvincibleMode(bool _isOn) {
   IsInvincibleMode = _isOn;
   if (const auto hero = field.PlayerUnit()) hero->SetInvincible_Origin(_isOn);

@@ -10,6 +10,8 @@
 #include "battle/spawn_manager.hpp"
 #include "core/singleton_component.hpp"
 
+#include <set>
+
 // The battle: one at a time, for every mode. The mode sets it up, spawning fills it, and 60 frames in each second of battle time
 // play it. Same seed, same loadout and same inputs give the same battle, at any speed and with or without a window. So
 // whatever decides it happens within its frames or on its clock, and draws from its random numbers alone.
@@ -83,7 +85,8 @@ class BattleManager : public SingletonComponent<BattleManager> {
   bool IsFastPVP = false;
   bool IsOptimizedMode() const { return IsSleepMode || IsFastPVP; }
   bool IsEnableInput() const { return m_isInputEnabled && !IsFastPVP && CurrentBattleState == BattleState::Playing; }
-  bool IsInvincibleMode = false;  // for developers
+  void NameFault(const std::string& _fault);  // in the tables; the log has each one once
+  bool IsInvincibleMode = false;              // for developers
   void SetInvincibleMode(bool _isOn);
 
  private:
@@ -106,6 +109,7 @@ class BattleManager : public SingletonComponent<BattleManager> {
   bool m_isInFrame = false;
   bool m_isInputEnabled = false;
   std::vector<Action<>> m_afterFrame;
+  std::set<std::string> m_faults;
   std::optional<BattleReplay> m_replay;
 
   float m_reservedSpeed = 1;

@@ -44,7 +44,7 @@ void SpawnBase::StartSpawn() {
     m_info.UnitIDs.assign(group->MonsterList.begin(), group->MonsterList.end());
     m_info.Counts.assign(group->CountList.begin(), group->CountList.end());
   }
-  if (m_info.UnitIDs.empty()) LogError("MonsterSpawnGroup " + std::to_string(id) + " brings nobody");
+  if (m_info.UnitIDs.empty()) m_battle.NameFault("MonsterSpawnGroup " + std::to_string(id) + " brings nobody");
 }
 
 void SpawnBase::UpdateSpawn(float _seconds) {

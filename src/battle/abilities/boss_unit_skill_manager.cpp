@@ -1,7 +1,7 @@
 #include "battle/abilities/boss_unit_skill_manager.hpp"
 
 #include "balance/index/skills.hpp"
-#include "battle/units/unit_base.hpp"
+#include "battle/battle_manager.hpp"
 
 using namespace UtilsBattle;
 
@@ -10,7 +10,7 @@ BossUnitSkillManager::BossUnitSkillManager(UnitBase& _owner, std::string_view _p
     const Params parts = SplitWithDelimiter_ReturnString(step, ",");
     const int32_t id = ParseInt(parts, 1);
     if (TableManager::Skill::FindSkillBaseWithID(id)) m_steps.push_back({ParseFloat(parts, 0), id});
-    else LogError("boss pattern: there is no skill in " + step);
+    else _owner.GetBattle().NameFault("boss pattern: there is no skill in " + step);
   }
 }
 

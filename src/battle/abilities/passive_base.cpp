@@ -1,6 +1,7 @@
 #include "battle/abilities/passive_base.hpp"
 
 #include "battle/abilities/passive_condition_base.hpp"
+#include "battle/battle_manager.hpp"
 #include "battle/battle_view.hpp"
 
 using namespace UtilsBattle;
@@ -10,7 +11,7 @@ PassiveBase::PassiveBase(UnitBase& _owner, const TableData_Skillbase& _row, int3
   m_trigger.Add(Row.SkillDetailN);
   m_condition = Registry<PassiveConditionBase>::Make("PassiveCondition_" + Row.Condition);
   if (m_condition) m_condition->Initialize(*this, SplitWithDelimiter_ReturnString(Row.ConditionParameter));
-  else LogError("passive " + std::to_string(Row.ID) + ": there is no condition " + Row.Condition);
+  else _owner.GetBattle().NameFault("passive " + std::to_string(Row.ID) + ": there is no condition " + Row.Condition);
 }
 PassiveBase::~PassiveBase() = default;
 

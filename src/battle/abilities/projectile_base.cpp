@@ -185,6 +185,6 @@ std::unique_ptr<ProjectileBase> ProjectileBase::New(BattleObjectBase& _caster, c
   const std::string kind = "Projectile_" + (_row.Type.empty() ? "Default" : _row.Type);
   auto projectile =
       Registry<ProjectileBase, BattleObjectBase&, const TableData_Projectile&, const SkillInfo&>::Make(kind, _caster, _row, _skill);
-  if (!projectile) LogError("projectile " + std::to_string(_row.ID) + ": there is no kind " + _row.Type);
+  if (!projectile) _caster.GetBattle().NameFault("projectile " + std::to_string(_row.ID) + ": there is no kind " + _row.Type);
   return projectile;
 }

@@ -64,7 +64,7 @@ class SkillDetail_Attack_Multiple_Time_Position : public SkillDetail_AttackBase 
     std::vector<float> places;
     if (_params.size() > 3) places = SplitWithDelimiter_ReturnFloat(_params[3], ",");
     if (places.size() != m_times.size() * 2)
-      LogError("skill detail " + std::to_string(m_row->ID) + ": as many places are needed as there are times");
+      m_owner->GetBattle().NameFault("skill detail " + std::to_string(m_row->ID) + ": as many places are needed as there are times");
     places.resize(m_times.size() * 2);
     for (size_t i = 0; i < m_times.size(); i++) m_places.push_back({places[2 * i], places[2 * i + 1]});
     m_attackRange.maxCollisionCount = m_row->EffectCount;

@@ -1,6 +1,7 @@
 #include "battle/abilities/skill_detail_trigger.hpp"
 
 #include "balance/index/skills.hpp"
+#include "battle/battle_manager.hpp"
 
 SkillDetailTrigger::SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, UnitSkillBase* _skill)
     : m_owner(_owner), m_info(_info), m_skill(_skill) {}
@@ -11,7 +12,7 @@ std::unique_ptr<SkillDetailBase> SkillDetailTrigger::NewDetail(int32_t _id) {
   if (!row) return nullptr;
   std::unique_ptr<SkillDetailBase> detail = Registry<SkillDetailBase>::Make("SkillDetail_" + row->Sentence);
   if (detail) detail->Initialize(m_owner, *this, *row);
-  else LogError("skill detail " + std::to_string(_id) + ": there is no sentence " + row->Sentence);
+  else m_owner.GetBattle().NameFault("skill detail " + std::to_string(_id) + ": there is no sentence " + row->Sentence);
   return detail;
 }
 

@@ -15,7 +15,7 @@ UnitSkillBase::UnitSkillBase(UnitBase& _owner, const TableData_Skillbase& _row, 
   m_findTargetInfo.collider = ColliderObject::Ellipse(_owner, InputLimitRangeSize(), _owner.CenterOffset);
   const SkillDetailBase* first = m_trigger.First();
   if (!first) {
-    LogError("skill " + std::to_string(Row.ID) + " has nothing to do");
+    _owner.GetBattle().NameFault("skill " + std::to_string(Row.ID) + " has nothing to do");
     return;
   }
   m_findTargetInfo.targetType1 = first->Row().TargetType1;

@@ -38,7 +38,8 @@ void UnitBase_PlayerCharacter::InitializeSkeleton() {
 void UnitBase_PlayerCharacter::RenewSkin() {
   if (IsDeath()) return;
   const BattleLoadout::Skin& skin = m_battle.loadout.GetUnitSkin(TeamForce);
-  if (!Utils::SetPlayerSkeleton(anim, skin.body, skin.weapon)) LogError("clothes " + std::to_string(skin.body) + " have no figure");
+  if (!Utils::SetPlayerSkeleton(anim, skin.body, skin.weapon))
+    m_battle.NameFault("clothes " + std::to_string(skin.body) + " have no figure");
   FindBones();
 }
 

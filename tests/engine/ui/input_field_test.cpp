@@ -3,21 +3,26 @@
 #include "ui/framework/gui_test.hpp"
 
 namespace {
-class InputFieldTest : public GuiTest, public Object {
+class Listener : public Object {
+ public:
+  void OnEnd(const std::string& _text) { ended += _text + ";"; }
+  std::string ended;
+};
+
+class InputFieldTest : public GuiTest {
  protected:
   InputFieldTest() {
     Layouts::Get().Add("TestField", R"(<node><input at="100 100 200 50" limit="12"/></node>)");
     Node& node = Layouts::Get().Make("TestField", Gui().GetCanvas(GuiLayer::Layer3).GetNode());
     field = node.GetInChildren<InputField>().at(0);
-    field->EndEditEvent.Add(this, &InputFieldTest::OnEnd);
+    field->EndEditEvent.Add(&listener, &Listener::OnEnd);
     RunFrames(1);
   }
   ~InputFieldTest() override { Layouts::Get().Forget(); }
-  void OnEnd(const std::string& _text) { ended += _text + ";"; }
   void Strike(Key _key, bool _isShift = false) { Input::Get().Strike({_key, false, _isShift}); }
 
   Ref<InputField> field;
-  std::string ended;
+  Listener listener;
 };
 
 TEST_F(InputFieldTest, WritesWhereItWasPressed) {
@@ -33,10 +38,10 @@ TEST_F(InputFieldTest, WritesWhereItWasPressed) {
   Input::Get().Type("한");
   RunFrames(1);
   EXPECT_EQ(field->GetText(), "a 한");
-  EXPECT_EQ(ended, "");
+  EXPECT_EQ(listener.ended, "");
   Press({600, 600});
   RunFrames(1);
   EXPECT_FALSE(field->IsFocused());
-  EXPECT_EQ(ended, "a 한;");
+  EXPECT_EQ(listener.ended, "a 한;");
 }
 }

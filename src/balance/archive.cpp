@@ -114,14 +114,16 @@ std::string Archive::Pack(const Files& _files, const std::string& _password) {
 }
 
 std::string Archive::PackOnce(const Files& _files, const std::string& _password, const std::filesystem::path& _kept) {
-  if (std::optional<std::string> kept = ReadFileIfThere(_kept)) {
-    try {
-      if (Unpack(*kept, _password) == _files) return std::move(*kept);
-    } catch (const BadInput&) {  // damaged, or with another password
-    }
-  }
+  // What the archive holds is noted beside it: to unpack it each time would take most of a server's start.
+  const std::filesystem::path note = _kept.string() + ".holds";
+  std::string all = _password;
+  for (const auto& [name, content] : _files) all += '\0' + name + '\0' + content;
+  const std::string digest = Sha256(all);
+  std::optional<std::string> kept = ReadFileIfThere(_kept);
+  if (kept && ReadFileIfThere(note) == digest + Md5(*kept)) return std::move(*kept);
   std::string archive = Pack(_files, _password);
   WriteFile(_kept, archive);
+  WriteFile(note, digest + Md5(archive));
   return archive;
 }
 

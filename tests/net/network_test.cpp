@@ -1,0 +1,163 @@
+#include "net/network_manager.hpp"
+
+#include "base/file.hpp"
+#include "base/paths.hpp"
+#include "core/prefs_manager.hpp"
+#include "core/restart.hpp"
+#include "core/shown_screens.hpp"
+#include "engine/scene/probe.hpp"
+#include "net/account_data_manager.hpp"
+#include "net/chat_hub_manager.hpp"
+#include "net/game_hub_manager.hpp"
+#include "net/gate_manager.hpp"
+#include "net/protocol/mode_requests.hpp"
+#include "net/server_process.hpp"
+#include "net/unzip_manager.hpp"
+
+#include "balance/index/table_manager.hpp"
+
+#include <unistd.h>
+
+namespace {
+
+// The game's managers against a real server.
+class Network : public SceneTest {
+ protected:
+  Network() {
+    Paths::UseFolder(server.Folder() / "player");
+    PrefsManager::DeleteAll();
+    NetworkManager::Instance().SetCurrentAddress(server.Address());
+    NetworkManager::Instance().Initialize();
+  }
+  ~Network() override {
+    ReleaseManagers();
+    PrefsManager::DeleteAll();
+  }
+
+  template <class Condition>
+  void RunUntil(Condition _isMet) {
+    for (int frame = 0; frame < 5000 && !_isMet(); frame++) {
+      world->RunFrame(1 / 60.0);
+      usleep(1000);
+    }
+    ASSERT_TRUE(_isMet());
+  }
+  bool FetchTables() {
+    std::optional<bool> isThere;
+    UnzipManager::Instance().Send_BalanceData([&](bool _isThere) { isThere = _isThere; });
+    RunUntil([&] { return isThere.has_value(); });
+    return *isThere;
+  }
+  void SignIn() {
+    bool isIn = false;
+    NetworkManager::Instance().Send(Gate_Init, NetworkWait::Hidden, {},
+                                    [](const ResGateInit& _reply) { GateManager::Instance().SetGateData(_reply); });
+    ASSERT_TRUE(FetchTables());
+    TableManager::Initialize(UnzipManager::Instance().Files());
+    AccountDataManager::Instance().Send_Protocol_Login(IdProviderType::PLATFORM, "0123456789abcdef", 1, [&](const auto&) {
+      AccountDataManager::Instance().Send_AccountFirst([&](bool _isIn) { isIn = _isIn; });
+    });
+    RunUntil([&] { return isIn; });
+  }
+
+  ServerProcess server;
+  ShownScreens screens;
+};
+
+struct Ears : Object {  // hears what the server tells
+  void OnChange(ServerChangeType _type) { change = _type; }
+  void OnChat(const SChatMessage& _message) { lines.push_back(_message.context); }
+  std::optional<ServerChangeType> change;
+  std::vector<std::string> lines;
+};
+
+}
+
+TEST_F(Network, TablesComeOnceAndHealThemselves) {
+  const std::filesystem::path file = Paths::Cache() / "balance.zip";
+  EXPECT_TRUE(FetchTables());
+  const std::string whole = ReadFile(file), digest = UnzipManager::LoadBalanceMD5();
+  EXPECT_EQ(digest.size(), 32u);
+  EXPECT_TRUE(FetchTables());  // one byte: still the right ones
+  for (const std::string& damaged : {whole.substr(0, whole.size() / 2), std::string(), whole + "x"}) {
+    WriteFile(file, damaged);
+    EXPECT_TRUE(FetchTables());
+    EXPECT_EQ(ReadFile(file), whole);
+  }
+  std::filesystem::remove(file);
+  EXPECT_TRUE(FetchTables());
+  EXPECT_EQ(UnzipManager::LoadBalanceMD5(), digest);
+  EXPECT_TRUE(screens.boxes.empty());
+}
+
+TEST_F(Network, ALostLineIsTakenUpAgain) {
+  SignIn();
+  struct Starter : Object {  // as whoever has started the server
+    explicit Starter(ServerProcess& _server) : fallen(_server) {}
+    void Start() {
+      if (std::exchange(isOver, true)) return;
+      fallen.Start();
+    }
+    ServerProcess& fallen;
+    bool isOver = false;
+  } starter(server);
+  NetworkManager::OnLineLostEvent.Add(&starter, &Starter::Start);
+  server.Kill();
+  int32_t stage = 0;
+  ReqStageEnter request;
+  request.stageid = 1;
+  NetworkManager::Instance().Send(Stage_Enter, NetworkWait::Shown, request,
+                                  [&](const ResStageEnter& _reply) { stage = _reply.stage.curstageid; });
+  EXPECT_TRUE(screens.IsOpen("NetworkLoadingPopup"));
+  RunUntil([&] { return stage == 1; });
+  RunUntil([&] { return !screens.IsOpen("NetworkLoadingPopup"); });
+  EXPECT_TRUE(screens.boxes.empty());
+  NetworkManager::OnLineLostEvent.Clear();
+}
+
+TEST_F(Network, ARefusalIsToldAfterTheSecondTime) {
+  SignIn();
+  std::optional<ErrorCode> code;
+  ReqStageEnter request;
+  request.stageid = 99;
+  NetworkManager::Instance().Send(Stage_Enter, NetworkWait::Hidden, request, {}, [&](ErrorCode _code) { code = _code; });
+  RunUntil([&] { return code.has_value(); });
+  EXPECT_EQ(code, ErrorCode::OUT_OF_STAGEID);
+  ASSERT_EQ(screens.boxes.size(), 1u);
+  EXPECT_EQ(screens.boxes[0].text, "ERROR_OUT_OF_STAGEID");
+}
+
+TEST_F(Network, OtherTablesOnTheServerSendTheGameBackToTheStart) {
+  SignIn();
+  EXPECT_TRUE(screens.boxes.empty());
+  PrefsManager::SetString("BalancePathZip", "of yesterday");
+  NetworkManager::Instance().Sync();
+  RunUntil([&] { return !screens.boxes.empty(); });
+  EXPECT_EQ(screens.boxes[0].text, "ui_common_s_data_refresh");
+}
+
+TEST_F(Network, HubsBringChatAndNews) {
+  SignIn();
+  Ears ears;
+  GameHubManager::OnServerChangeEvent.Add(&ears, &Ears::OnChange);
+  ChatHubManager::OnReceiveSMessageEvent.Add(&ears, &Ears::OnChat);
+  RunUntil([&] { return !ears.lines.empty(); });  // the welcome to the channel
+  ChatHubManager::Instance().Protocol_SendMessage(ChatChannelType::None, "hello");
+  RunUntil([&] { return ears.lines.size() == 2; });
+  EXPECT_EQ(ears.lines[1], "hello");
+  ReqAdminConsole console;
+  console.input = "GETPOST;Gold,5";
+  NetworkManager::Instance().Send(Admin_Console, NetworkWait::Hidden, console);
+  RunUntil([&] { return ears.change.has_value(); });
+  EXPECT_EQ(ears.change, ServerChangeType::Postbox);
+
+  server.Kill();
+  server.Start();
+  const size_t before = ears.lines.size();
+  RunUntil([&] { return ears.lines.size() > before; });  // it came back, with what was said
+  const SChatMessage own = ChatHubManager::Instance().GetChatMessage(ChatChannelType::Country)[0];
+  EXPECT_EQ(own.context, "hello");
+  ChatHubManager::Instance().AddBlock(own);
+  EXPECT_EQ(ChatHubManager::Instance().GetChatMessage(ChatChannelType::Country).size(), 1u) << "only the welcome is left";
+  EXPECT_EQ(screens.toasts.size(), 1u);
+}

@@ -2,8 +2,10 @@
 #include <string>
 #include <vector>
 
-// The idle battle of a stage, as the player sees it:
+// A battle that plays itself, as the player sees it:
 //   view battle 1 --companions 1002,1003 --strength 3
+//   view battle 1 --mode BossBattle
 //   view battle 1 --time 12 --shot fight.png
+//   view battle 1 --time 12 --aim 2 --shot aim.png    while the button of the second skill is held
 // False if the words ask for something else.
 bool ViewBattle(const std::vector<std::string>& _words);

@@ -43,6 +43,7 @@ class BattleScene : public Element {
   void OnStandByBattle();
   void HoldEffects(BattleField& _field);
   void DrawWarnings(WorldPainter& _world, const BattleField& _field);
+  static void DrawAim(WorldPainter& _world, const BattleField& _field);
   void DrawUnits(WorldPainter& _world, const BattleField& _field);
   void DrawGoods(WorldPainter& _world, const BattleField& _field) const;
   void DrawNumbers(WorldPainter& _world) const;

@@ -61,6 +61,9 @@ void Bundle::ReadIndex() {
 
 std::string Bundle::Pack(const Files& _files) {
   std::string bytes(Form);
+  size_t size = 0;
+  for (const auto& [name, content] : _files) size += content.size() + name.size() + 24;
+  bytes.reserve(size + Form.size());
   for (const auto& [name, content] : _files) bytes += std::to_string(content.size()) + " " + name + "\n";
   bytes += "\n";
   for (const auto& [name, content] : _files) bytes += content;

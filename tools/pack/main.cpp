@@ -25,14 +25,26 @@ using Bundles = std::map<std::string, Files>;
 
 constexpr int Painters = 3;  // each needs 60 MB
 
+// The pages that a bundle holds, by their digests. A damaged one holds none.
+Bundle::Files FindPages(const Bundle& _bundle) {
+  Bundle::Files pages;
+  const Bundle::Files& all = _bundle.All();
+  const auto digests = all.find("pages.txt");
+  std::istringstream list(digests == all.end() ? "" : std::string(digests->second));
+  int number = 0;
+  for (std::string digest; std::getline(list, digest); number++)
+    if (const auto page = all.find("page-" + std::to_string(number)); page != all.end()) pages[digest] = page->second;
+  return pages;
+}
+
 std::vector<std::string> PackPages(const std::vector<Page>& _pages, const fs::path& _before, std::string& _digests) {
-  std::map<std::string, std::string> known;
-  if (fs::exists(_before)) {
-    const Bundle before(_before);
-    std::istringstream digests(std::string(before.All().at("pages.txt")));
-    int number = 0;
-    for (std::string digest; std::getline(digests, digest); number++) known[digest] = before.All().at("page-" + std::to_string(number));
+  std::unique_ptr<const Bundle> before;
+  try {
+    before = std::make_unique<const Bundle>(_before);
+  } catch (const std::exception&) {
+    std::puts("drawing all pages");  // none are there, or they are damaged
   }
+  const Bundle::Files known = before ? FindPages(*before) : Bundle::Files();
   std::vector<std::string> packed(_pages.size());
   std::vector<size_t> fresh;
   for (size_t i = 0; i < _pages.size(); i++) {
@@ -73,11 +85,11 @@ void AddDrawings(const fs::path& _art, const fs::path& _before, Files& _all, Fil
   for (const auto& [name, sprite] : all)
     if (sprite.page < startPages) start.emplace(name, sprite);
 
-  const std::vector<std::string> packed = PackPages(pages, _before, _all["pages.txt"]);
+  std::vector<std::string> packed = PackPages(pages, _before, _all["pages.txt"]);
   for (size_t i = 0; i < packed.size(); i++) {
     const std::string name = "page-" + std::to_string(i);
-    _all[name] = packed[i];
     if (int(i) < startPages) _start[name] = packed[i];
+    _all[name] = std::move(packed[i]);
   }
   _all["atlas.txt"] = WriteSprites(all);
   _start["atlas.txt"] = WriteSprites(start);

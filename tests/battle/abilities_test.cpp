@@ -1,4 +1,5 @@
 #include "balance/index/skills.hpp"
+#include "battle/abilities/buff_container.hpp"
 #include "battle/skill_exercise.hpp"
 #include "battle_test.hpp"
 
@@ -22,5 +23,61 @@ TEST_F(Abilities, WorkWithoutAFaultInTheTables) {
     EXPECT_TRUE(!skill || ends > 0);  // nobody stands still for good
     EXPECT_EQ(TakeErrors(), "");
   }
+}
+
+size_t Buffs(const BattleObjectBase& _object, int32_t _id) {
+  for (const auto& buffs : _object.Buffs.Containers())
+    if (buffs->Row.ID == _id) return buffs->Count();
+  return 0;
+}
+
+TEST_F(Abilities, PassivesWaitForTheirMoment) {
+  struct Case {
+    const char* what;
+    int32_t passive;
+    int times;
+    std::function<void(UnitBase&, BattleObjectBase*)> happens;
+    int32_t buff;
+  };
+  const Case cases[] = {
+      {"kills", 43, 15, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnKillWithKilled.Raise(_other); }, 9},
+      {"hits", 122, 10, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnAttackWithHitList.Raise({_other}); }, 8},
+      {"blows taken", 46, 15, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnAttackedWithAttacker.Raise(_other); }, 6},
+      {"skills", 172, 1, [](UnitBase& _unit, BattleObjectBase*) { _unit.Event_OnStartSkill.Raise(SkillType::ActiveSkill); }, 8},
+      {"a critical hit", 44, 1, [](UnitBase& _unit, BattleObjectBase*) { _unit.OnCriticalAttack.Raise(); }, 11},
+      {"little health", 42, 2, [](UnitBase& _unit, BattleObjectBase*) { _unit.SetHP(_unit.HP * 6 / 10); }, 6},
+      {"nothing", 47, 0, [](UnitBase&, BattleObjectBase*) {}, 10}};
+  for (const Case& c : cases) {
+    SCOPED_TRACE(c.what);
+    Battle().SetBattle(ContentsType::Trial, BasicPlayer(TeamForce::Force1));
+    UnitBase& hero = *Battle().field.SpawnUnit_PC(1, TeamForce::Force1);
+    UnitBase* other = Battle().field.SpawnUnit_Monster(2001, {});
+    other->SetPosition({9, 0});
+    hero.SkillManager->AddPassive(c.passive, 1);
+    Play(1);
+    EXPECT_EQ(Buffs(hero, c.buff), 0u);
+    for (int i = 0; i < c.times; i++) {
+      EXPECT_EQ(Buffs(hero, c.buff), 0u) << i;
+      c.happens(hero, other);
+    }
+    Play(1);
+    EXPECT_EQ(Buffs(hero, c.buff), 1u);
+  }
+}
+
+TEST_F(Abilities, BuffsOfAKindGiveWayToHigherOnes) {
+  Battle().SetBattle(ContentsType::Trial, BasicPlayer(TeamForce::Force1));
+  UnitBase& hero = *Battle().field.SpawnUnit_PC(1, TeamForce::Force1);
+  const double speed = static_cast<double>(hero.TotalStat().AttackSpeed);
+  const auto gain = [&] { return std::lround((static_cast<double>(hero.TotalStat().AttackSpeed) - speed) * 1000); };
+  constexpr int32_t faster = 8;  // by a quarter at the highest level, 200; one at a time
+  hero.Buffs.AddBuff(&hero, faster, 1, {.skillLevel = 200});
+  EXPECT_EQ(gain(), 250);
+  hero.Buffs.AddBuff(&hero, faster, 3, {.skillLevel = 1});  // waits
+  EXPECT_EQ(gain(), 250);
+  Play(70);
+  EXPECT_EQ(gain(), 130);  // stats of this kind have two decimals
+  Play(120);
+  EXPECT_EQ(gain(), 0);
 }
 }

@@ -1,7 +1,6 @@
 #include "battle/abilities/sync_tool_data.hpp"
 
-#include "base/file.hpp"
-#include "base/paths.hpp"
+#include "engine/assets/resource_manager.hpp"
 
 #include <bit>
 #include <cstring>
@@ -117,8 +116,10 @@ const SyncToolData& SyncToolDataLoadManager::GetSyncToolData(int32_t _timeLine) 
   if (!isNew) return found->second;
   const std::string name = std::to_string(_timeLine);
   try {
-    found->second = SyncToolData::Load(ReadFile(Paths::Content() / "timelines" / (name + ".bytes")), name);
-  } catch (const std::exception& error) {
+    const Asset file = ResourceManager::Load(PathType::data_synctool, name, "bytes");
+    if (!file) throw BadInput("there is none");
+    found->second = SyncToolData::Load(file.Bytes(), name);
+  } catch (const BadInput& error) {
     LogError("timeline " + name + ": " + error.what());
   }
   return found->second;

@@ -19,7 +19,7 @@ int32_t CompanionDataManager::GetGiftAmount(int32_t _giftID) const {
   return gift ? gift->amount : 0;
 }
 int32_t CompanionDataManager::GetCompanionActiveCount() const {
-  return static_cast<int32_t>(Growth::AmountOf(State(), ConditionType::CompanionActiveAnyone, {}).value());
+  return static_cast<int32_t>(Growth::AmountOf(State(), {.type = ConditionType::CompanionActiveAnyone}).value());
 }
 int32_t CompanionDataManager::GetCompanionEquipCount() const {
   const auto places = PlacesOf(ContentsType::Stage);

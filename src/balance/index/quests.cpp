@@ -21,6 +21,7 @@ struct QuestIndex {
     for (const auto& [list, table] : lists) {
       for (const TableData_QuestBase& row : _tables[table]) {
         if (!byKey.emplace(row.QuestKey, &row).second) throw BadInput("two quests have the key " + row.QuestKey);
+        listOf[row.QuestKey] = list;
         byList.Add(RowKey(list), row);
         all.Add(row);
       }
@@ -28,6 +29,7 @@ struct QuestIndex {
   }
 
   std::unordered_map<std::string, const TableData_QuestBase*> byKey;
+  std::unordered_map<std::string, QuestListType> listOf;
   RowGroups<TableData_QuestBase> byList;
   RowList<TableData_QuestBase> all;
   RowIndex<TableData_Questmenu> menus;
@@ -48,6 +50,10 @@ RowPtr<TableData_QuestBase> Quest::GetQuestBaseWithID(const std::string& _unique
   return found == index->byKey.end() ? nullptr : found->second;
 }
 const RowList<TableData_QuestBase>& Quest::GetQuestTypeList(QuestListType _listType) { return index->byList.Find(_listType); }
+QuestListType Quest::FindQuestListType(const std::string& _uniqueID) {
+  const auto found = index->listOf.find(_uniqueID);
+  return found == index->listOf.end() ? QuestListType::None : found->second;
+}
 RowList<TableData_Questpointer> Quest::GetQuestPointerList(const std::string& _uniqueID) {
   return Tables()[TableData::QuestPointerTable].Where([&](const TableData_Questpointer& _row) { return _row.Key == _uniqueID; });
 }

@@ -8,6 +8,7 @@ RowPtr<TableData_Questmenu> GetQuestMenuWithType(QuestListType _listType);
 const RowList<TableData_QuestBase>& GetQuestBaseList();  // daily, guide, repeat, weekly
 RowPtr<TableData_QuestBase> GetQuestBaseWithID(const std::string& _uniqueID);
 const RowList<TableData_QuestBase>& GetQuestTypeList(QuestListType _listType);
+QuestListType FindQuestListType(const std::string& _uniqueID);                      // the list that has it, or None
 RowList<TableData_Questpointer> GetQuestPointerList(const std::string& _uniqueID);  // where the finger points, step by step
 }
 

@@ -3,6 +3,7 @@
 #include "growth/constellation_data_manager.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/equipment_data_manager.hpp"
+#include "growth/growth_in_battle.hpp"
 #include "growth/jewel_data_manager.hpp"
 #include "growth/overleap_data_manager.hpp"
 #include "growth/player_growth.hpp"
@@ -12,6 +13,7 @@
 
 // The server's truth in place of what stood here; upgrades that it has not heard of are gone.
 void PlayerGrowth::Import(const ResAccountFirst& _reply) {
+  GrowthInBattle::Instance();  // from now on a running battle feels every change
   m_queue.clear();
   state.player = _reply.player;
   state.currency = _reply.currency;

@@ -35,6 +35,8 @@ class BattleField {
   void SpawnSkillDetailPreview(const SkillDetailPreview& _preview);
   void SpawnGoods(const WealthValue& _reward, Vector2 _position);
 
+  void RenewPlayer();  // the loadout has changed: companions come and go, all others renew themselves
+
   void RemoveUnit(UnitBase& _unit);
   void RemoveProjectile(ProjectileBase& _projectile);
   void RemoveGroundEffect(GroundEffectBase& _groundEffect);

@@ -19,6 +19,7 @@ class BattleLoadout {
   };
   struct Skin {
     int32_t weapon = 1, body = 10001;
+    bool operator==(const Skin&) const = default;
   };
 
   void Load(const std::vector<const Share::Define::SVerifyPlayer*>& _players);  // in place of all that was there

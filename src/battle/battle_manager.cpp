@@ -92,6 +92,12 @@ void BattleManager::SetBattleForPVP(const SVerifyPlayer& _player, const SVerifyP
   if (_isFast) clock.AddTimer(TimeKey::FastPvp, 0.1f, Action<>(this, [this] { SetGameSpeed(ConstantsBattle::PVP_GAMESPEED_MULT); }));
 }
 
+void BattleManager::RenewPlayer(const SVerifyPlayer& _player) {
+  if (m_isInFrame) return RunAfterFrame(Action<>(this, [this, _player] { RenewPlayer(_player); }));
+  loadout.Load({&_player});
+  field.RenewPlayer();
+}
+
 void BattleManager::SetReplay(const SVerifyReplayData& _record) {
   m_replay.emplace(*this, _record);
   IsAutoStyleChange = false;

@@ -26,6 +26,7 @@ class BattleManager : public SingletonComponent<BattleManager> {
   void SetBattle(ContentsType _type);
   void SetBattle(ContentsType _type, const Share::Define::SVerifyPlayer& _player);
   void SetBattleForPVP(const Share::Define::SVerifyPlayer& _player, const Share::Define::SVerifyPlayer& _opponent, bool _isFast);
+  void RenewPlayer(const Share::Define::SVerifyPlayer& _player);    // who has grown, or changed his companions, in the idle battle
   void SetReplay(const Share::Define::SVerifyReplayData& _record);  // the battle that is set up obeys this instead of the player
   void CleanBattle();
   void RunAfterFrame(Action<> _work);  // at once, if no frame runs

@@ -74,6 +74,12 @@ void UnitBase_Companion::SetSkillsForInitialize() {
   }
 }
 
+void UnitBase_Companion::RenewLoadout() {
+  RenewStat_Default();
+  SkillManager->ClearDefaultSkillList();
+  SetSkillsForInitialize();
+}
+
 void UnitBase_Companion_Clone::RenewStat_Default_Child() {
   DefaultStat.MaxHealthPoint = MaxHealth;
   DefaultStat.MoveSpeed = static_cast<float>(m_row->MoveSpeed);

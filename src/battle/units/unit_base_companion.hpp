@@ -9,6 +9,7 @@ class UnitBase_Companion : public UnitBase {
 
   int32_t CompanionIndex = -1;  // its place beside the hero; -1 for a clone
   UnitBase* Leader() const;     // null if there is none
+  void RenewLoadout();          // it has changed
   BattleObjectStat_Total& TotalStat() override;
   void RenewTotalStat() override;
   void ProcessEnemyKillHealing() override;

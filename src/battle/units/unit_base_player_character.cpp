@@ -36,10 +36,9 @@ void UnitBase_PlayerCharacter::InitializeSkeleton() {
 }
 
 void UnitBase_PlayerCharacter::RenewSkin() {
-  if (IsDeath()) return;
-  const BattleLoadout::Skin& skin = m_battle.loadout.GetUnitSkin(TeamForce);
-  if (!Utils::SetPlayerSkeleton(anim, skin.body, skin.weapon))
-    m_battle.NameFault("clothes " + std::to_string(skin.body) + " have no figure");
+  m_skin = m_battle.loadout.GetUnitSkin(TeamForce);
+  if (!Utils::SetPlayerSkeleton(anim, m_skin.body, m_skin.weapon))
+    m_battle.NameFault("clothes " + std::to_string(m_skin.body) + " have no figure");
   FindBones();
 }
 
@@ -74,12 +73,11 @@ void UnitBase_PlayerCharacter::RenewSkillSettings() {
 }
 
 void UnitBase_PlayerCharacter::AddEquipSkills() {
-  for (const int32_t id : m_equipSkills) SkillManager->RemovePassive(id);
-  m_equipSkills.clear();
-  for (const auto& [id, level] : m_battle.loadout.GetSkillList(TeamForce, ID)) {
-    SkillManager->AddPassive(id, level);
-    m_equipSkills.push_back(id);
-  }
+  const std::vector<BattleLoadout::Skill>& skills = m_battle.loadout.GetSkillList(TeamForce, ID);
+  if (skills == m_equipSkills) return;  // they keep their cooldowns
+  for (const auto& [id, _] : m_equipSkills) SkillManager->RemovePassive(id);
+  m_equipSkills = skills;
+  for (const auto& [id, level] : m_equipSkills) SkillManager->AddPassive(id, level);
 }
 
 void UnitBase_PlayerCharacter::ChangeStyle(StyleType _style) {
@@ -98,13 +96,13 @@ void UnitBase_PlayerCharacter::ChangeSkillPreset(int32_t _preset) {
   SkillManager->SetAllSkillsCooltimeForPresetChange(m_battle.constants.PreSetSwap_SkillPenalty);
 }
 
-void UnitBase_PlayerCharacter::OnChangePresetData() {
+void UnitBase_PlayerCharacter::RenewLoadout() {
   if (IsDeath()) return;
+  RenewStat_Default();
   AddSlotSkills();
   RenewSkillSettings();
-}
-void UnitBase_PlayerCharacter::OnChangeSkillData() {
-  if (!IsDeath()) RenewSkillSettings();
+  AddEquipSkills();
+  if (m_skin != m_battle.loadout.GetUnitSkin(TeamForce)) RenewSkin();
 }
 
 void UnitBase_PlayerCharacter::SetHP(const BigInteger& _hp) {

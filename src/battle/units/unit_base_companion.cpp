@@ -28,7 +28,7 @@ void UnitBase_Companion::InitializeSkeleton() {
 
 void UnitBase_Companion::SetHitCollider() {
   HitCollider = ColliderObject::Circle(*this, 0.3f, CenterOffset);
-  MovePositionRatioRadius = 0.5f;
+  MovePositionRatioRadius = 0.9f;  // so wide that the party is seen, each of them
 }
 
 void UnitBase_Companion::RenewStat_Default_Child() {

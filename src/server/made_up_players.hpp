@@ -1,0 +1,36 @@
+#pragma once
+#include "base/big_integer.hpp"
+#include "net/protocol/player_states.hpp"
+#include "server/settings.hpp"
+
+namespace Server {
+
+using TrialPowers = std::map<int32_t, BigInteger>;  // the power with which players of an area cleared a trial
+
+// Players whom nobody plays: they fill the boards of an area, so that there is always somebody to overtake. Nothing of them is
+// stored; all follows from the area's seed, their number and the time.
+class MadeUpPlayers {
+ public:
+  static constexpr int32_t Count = 400;
+  static constexpr int64_t FirstId = 2000000001;
+
+  MadeUpPlayers(const Area& _area, DateTime _now, TrialPowers _powers);
+
+  SPlayerMini Describe(int32_t _number) const;  // from 0 on
+  std::vector<int32_t> CompanionsOf(int32_t _number) const;
+  int32_t TrialOf(int32_t _number) const;  // the highest one cleared
+  BigInteger PowerOf(int32_t _number) const;
+
+ private:
+  enum Purpose { Trial, Power, Looks, Companions };
+  double Luck(int32_t _number, Purpose _purpose, int32_t _draw = 0) const;  // 0 to 1, always the same
+  BigInteger PowerAt(int32_t _trial) const;
+  template <class Rows>
+  const auto& Any(const Rows& _rows, int32_t _number, int32_t _draw, double _share = 1) const;
+
+  const Area& m_area;
+  double m_days;  // that the area is open
+  TrialPowers m_powers;
+};
+
+}

@@ -9,6 +9,10 @@
 #include "net/gen_sync_data_manager.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/reward_ad_manager.hpp"
+#include "progress/dialog_manager.hpp"
+#include "progress/quest_data_manager.hpp"
+#include "progress/red_dot_manager.hpp"
+#include "progress/unlock_contents_manager.hpp"
 
 void ImportFirstLoad(const ResAccountFirst& _reply) {
   AccountDataManager& account = AccountDataManager::Instance();
@@ -21,12 +25,19 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   PrefsManager::SetPlayer(_reply.player.playerid);
   GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
   PlayerGrowth::Instance().Import(_reply);
+  QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
+  DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
   account.m_isFirstFinish = true;
+  UnlockContentsManager::Instance().InitializePreload();
   ChatHubManager::Instance().ConnectToServer();
   GameHubManager::Instance().ConnectToServer();
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   AnalyticsLogManager::Instance().SetErrorReporting(account.Area(), account.UniqueID(), account.Nickname());
 }
 
-void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) { RewardAdManager::Instance().SetAdCount(_reply.dailyadviews); }
+void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
+  QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
+  RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
+  RedDotManager::Instance().AllRefresh();
+}

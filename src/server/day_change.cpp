@@ -5,6 +5,7 @@
 #include "net/protocol/account_requests.hpp"
 #include "server/first_load.hpp"
 #include "server/mail.hpp"
+#include "server/quests.hpp"
 #include "server/routes.hpp"
 
 namespace Server {
@@ -43,6 +44,8 @@ bool IsNewDayDue(const Player& _player) {
 void BeginDay(Player& _player, DateTime _today) {
   const DateTime before = std::exchange(_player.state.day, _today);
   _player.state.dailyadviews = 0;
+  RenewQuests(_player.state, QuestListType::QuestDaily);
+  if (HasBegunAnew(DurationType::Weekly, before, _today)) RenewQuests(_player.state, QuestListType::QuestWeekly);
   _player.Count(ConditionType::GameLogin, 1);
   ChargeTickets(_player.state, before);
 }

@@ -15,6 +15,7 @@
 #include "server/game_hub.hpp"
 #include "server/mail.hpp"
 #include "server/new_player.hpp"
+#include "server/quests.hpp"
 #include "server/routes.hpp"
 
 namespace Server {
@@ -58,6 +59,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.proficiency = state.proficiency;
   reply.holdingskin = state.holdingskin;
 
+  reply.quests = QuestsOf(_player);
   reply.stage = state.stage;
   reply.genargs = state.genargs;
   reply.equipdungeon = state.equipdungeon;

@@ -10,6 +10,7 @@
 #include "growth/rules/purse.hpp"
 #include "net/protocol/draws.hpp"
 #include "server/game_hub.hpp"
+#include "server/goals.hpp"
 #include "server/mail.hpp"
 
 #include <algorithm>
@@ -99,10 +100,8 @@ std::vector<WealthValue> Player::Draw(const List<int32_t>& _rewardIds) {
 
 void Player::Count(ConditionType _type, int64_t _times, const std::vector<std::string>& _elements) {
   if (_times <= 0) return;
-  std::string key = ToText(_type);
-  state.tally[key] += _times;
-  for (const std::string& element : _elements) key += (key.find(':') == key.npos ? ":" : ",") + element;
-  if (!_elements.empty()) state.tally[key] += _times;
+  state.tally[TallyKey(_type)] += _times;
+  if (!_elements.empty()) state.tally[TallyKey(_type, _elements)] += _times;
 }
 
 void Player::Mail(const std::string& _title, const std::string& _text, const std::vector<WealthValue>& _values, int _days, bool _purchase) {

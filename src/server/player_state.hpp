@@ -16,11 +16,15 @@ RECORD(Absence, Record,
   (SProperty, adbonus) (int32_t, adkills));
 RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>, blocked));
 
+RECORD(QuestProgress, Record, (int32_t, step) (int64_t, since));  // what its present step had counted when it began
+
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
 RECORD(PlayerState, GrowthState,
   (Session, session) (Absence, absence) (Chat, chat)
   (DateTime, day)                           // the date the player is in
   (std::map<std::string, int64_t>, tally)  // what quests count; never goes down
+  (std::map<std::string, int64_t>, sinceday) (std::map<std::string, int64_t>, sinceweek)  // the tally when they began
+  (int32_t, guide) (std::map<std::string, QuestProgress>, quests)                         // the last guide quest that is done
   (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)

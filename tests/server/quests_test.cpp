@@ -1,0 +1,97 @@
+#include "balance/index/quests.hpp"
+#include "net/protocol/growth_requests.hpp"
+#include "net/protocol/meta_requests.hpp"
+#include "server/test_server.hpp"
+
+namespace {
+
+constexpr int64_t FirstPlayer = 1001;
+
+class Quests : public testing::Test {
+ protected:
+  Quests() {
+    m_client.SignIn("somebody");
+    m_client.Load();
+  }
+  ResQuestTake Take(const std::string& _key) {
+    ReqQuestTake request;
+    request.questid = _key;
+    return m_client.Ask(Quest_Take, request);
+  }
+  SQuest Find(const std::string& _key) {
+    for (const SQuest& quest : m_client.Ask(Quest_Enter).quests)
+      if (quest.uniqueid == _key) return quest;
+    return {};
+  }
+  void Kill(int32_t _count) {  // as many as there can have been
+    for (int32_t left = _count; left > 0; left -= 100) {
+      m_server.Wait(100);
+      m_client.kills += std::min(left, 100);
+      m_client.Ask(Quest_Enter);
+    }
+  }
+
+  TestServer m_server;
+  TestClient m_client{m_server};
+};
+
+}
+
+TEST_F(Quests, AGuideQuestPaysOnceAndLeadsToTheNext) {
+  EXPECT_EQ(m_client.Load().quests[0].uniqueid, "QG_001");  // ten kills
+  ResQuestTake early = Take("QG_001");
+  EXPECT_EQ(early.result, 0);
+  EXPECT_FALSE(early.gain);
+  EXPECT_EQ(early.quests.size(), 1u);
+
+  Kill(10);
+  const ResQuestTake taken = Take("QG_001");
+  ASSERT_TRUE(taken.gain);
+  ASSERT_EQ(taken.quests.size(), 2u);
+  EXPECT_EQ(taken.quests[0].step, 1);
+  EXPECT_EQ(taken.quests[1].uniqueid, "QG_002");
+
+  const Currencies before = m_client.Load().currency;
+  EXPECT_EQ(m_client.Load().quests[0].uniqueid, "QG_002");
+  EXPECT_EQ(ErrorCode(Take("QG_001").result), ErrorCode::ALREADY_REWARD);
+  EXPECT_EQ(ErrorCode(Take("QG_005").result), ErrorCode::WRONG_REQUEST);  // not its turn
+  EXPECT_EQ(ErrorCode(Take("QG_nowhere").result), ErrorCode::WRONG_ID);
+  EXPECT_EQ(m_client.Load().currency, before);
+}
+
+TEST_F(Quests, ALostAnswerComesAgainWithoutASecondPayment) {
+  Kill(10);
+  const ResQuestTake taken = Take("QG_001");
+  const Currencies paid = m_server.Parts().players.Look(FirstPlayer).currency;
+  EXPECT_EQ(m_client.Repeat(Quest_Take).quests.size(), taken.quests.size());
+  EXPECT_EQ(m_server.Parts().players.Look(FirstPlayer).currency, paid);
+}
+
+TEST_F(Quests, ARepeatQuestPaysForEachGoalAndKeepsTheRest) {
+  Kill(2750);  // it asks for a thousand
+  EXPECT_EQ(Find("QR_1").amount, 2750);
+  const ResQuestTake taken = Take("QR_1");
+  ASSERT_TRUE(taken.gain);
+  EXPECT_EQ(taken.quests[0].amount, 750);
+  EXPECT_EQ(taken.quests[0].step, 0);
+  EXPECT_FALSE(Take("QR_1").gain);
+}
+
+TEST_F(Quests, ADayBeginsItsQuestsAnew) {
+  EXPECT_EQ(Find("QD_1").amount, 1);  // this day's login
+  Kill(1000);
+  ReqQuestTakeAll all;
+  all.type = QuestListType::QuestDaily;
+  EXPECT_EQ(m_client.Ask(Quest_TakeAll, all).quests.size(), 2u);
+  EXPECT_EQ(Find("QD_10").amount, 2);  // counts those that are done
+  EXPECT_FALSE(m_client.Ask(Quest_TakeAll, all).gain);
+
+  m_server.Wait(86400);
+  m_client.SignIn("somebody");
+  m_client.Load();
+  EXPECT_EQ(Find("QD_1").step, 0);
+  EXPECT_EQ(Find("QD_1").amount, 1);
+  EXPECT_EQ(Find("QD_2").amount, 0);
+  EXPECT_EQ(Find("QD_10").amount, 0);
+  EXPECT_EQ(Find("QW_1").amount, 2);  // the same week
+}

@@ -1,12 +1,12 @@
 #include "server/request_server.hpp"
 
+#include "base/form_body.hpp"
 #include "base/json.hpp"
 #include "base/numbers.hpp"
 #include "growth/rules/rule.hpp"
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
 #include "server/callers.hpp"
-#include "server/form_body.hpp"
 #include "server/hunting.hpp"
 #include "server/record_tools.hpp"
 

@@ -1,10 +1,8 @@
-#include "server/form_body.hpp"
+#include "base/form_body.hpp"
 
 #include "base/json.hpp"
 
 #include <charconv>
-
-namespace Server {
 
 namespace {
 
@@ -59,6 +57,4 @@ Form ReadBody(std::string_view _contentType, std::string_view _body) {
   if (!_contentType.starts_with("multipart/form-data")) return ReadPairs(_body);
   TakeUntil(_contentType, "boundary=");
   return ReadParts(_body, "--" + std::string(_contentType));
-}
-
 }

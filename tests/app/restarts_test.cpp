@@ -1,0 +1,52 @@
+#include "app/client.hpp"
+#include "app/driver_target.hpp"
+#include "base/errors.hpp"
+#include "base/paths.hpp"
+#include "core/game_manager.hpp"
+#include "core/game_scene_manager.hpp"
+#include "core/screens.hpp"
+#include "engine/http/http_request.hpp"
+#include "engine/ui/extension_button.hpp"
+
+#include <gtest/gtest.h>
+#include <malloc.h>
+#include <unistd.h>
+
+namespace {
+constexpr int MostFrames = 3600;
+
+// From wherever the game is into its main scene, at once where it can.
+void Enter(Client& _client) {
+  for (int frame = 0; frame < MostFrames && !GameSceneManager::IsMainScene(); frame++) {
+    while (HttpRequest::IsAnyUnderWay()) HttpRequest::WaitForNews(1);
+    if (Screens::Get().IsOpen("StartPressPopup")) FindTarget("StartPressPopup.OnClick_Start").Get<ExtensionButton>()->Click();
+    if (Screens::Get().IsOpen("OpeningPopup")) FindTarget("OpeningPopup.m_skipBtn").Get<ExtensionButton>()->Click();
+    _client.RunFrame(1 / 60.0);
+  }
+  ASSERT_TRUE(GameSceneManager::IsMainScene());
+}
+
+size_t UsedMemory() {
+  const struct mallinfo2 memory = mallinfo2();
+  return memory.uordblks + memory.hblkhd;
+}
+
+TEST(Restarts, LeaveNothingBehind) {
+  Options options;
+  options.isHeadless = true;
+  options.script = "none";  // a server of its own, as scripts have it
+  options.data = std::filesystem::temp_directory_path() / ("restarts-" + std::to_string(getpid()));
+  Paths::UseFolder(options.data);
+  Client client(options);
+  size_t before = 0;
+  for (int restart = 0; restart < 50; restart++) {
+    Enter(client);
+    if (restart == 10) before = UsedMemory();
+    GameManager::Restart(true);
+    while (GameSceneManager::IsMainScene()) client.RunFrame(1 / 60.0);
+  }
+  Enter(client);
+  EXPECT_LT(UsedMemory(), before + 50'000);
+  std::filesystem::remove_all(options.data);
+}
+}

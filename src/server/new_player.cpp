@@ -16,8 +16,7 @@ namespace Server {
 namespace {
 
 void AddSkill(PlayerState& _state, int32_t _id) {
-  SSkill& skill = _state.skills.Edit().emplace_back();
-  skill.tableid = _id;
+  SSkill& skill = Growth::ItemOf(_state.skills, _id);
   skill.lv = skill.amount = 1;
 }
 
@@ -69,7 +68,7 @@ PlayerState MakePlayer(int64_t _id, int32_t _area, DateTime _now) {
   SEquip& weapon = state.equips.Edit().emplace_back();
   weapon.tableid = weapon.amount = weapon.lv = 1;
   AddStartSkills(state);
-  for (const TableData_Jewel& row : TableManager::Jewel::GetJewelList()) state.jewels.Edit().emplace_back().tableid = row.ID;
+  for (const TableData_Jewel& row : TableManager::Jewel::GetJewelList()) Growth::ItemOf(state.jewels, row.ID);
 
   state.stage.curstageid = 1;
   state.stage.randomseed = RandomSeed();

@@ -1,5 +1,8 @@
 #include "balance/index/changed_tables.hpp"
 #include "balance/index/jewels.hpp"
+#include "balance/index/overleap.hpp"
+#include "balance/index/skins.hpp"
+#include "balance/index/wealth.hpp"
 #include "base/biginteger_manager.hpp"
 #include "growth/rules/snapshot.hpp"
 #include "growth/rules/stat_values.hpp"
@@ -96,4 +99,65 @@ TEST_F(Index, ASnapshotIsAsStrongAsItsPlayer) {
   ASSERT_EQ(player.companions.size(), 2u);
   EXPECT_EQ(player.companions[1].slot, 2);
   EXPECT_EQ(SnapshotPower(player), TotalPower(state, Totals(state, {}, 0)));
+}
+
+// Each kind of growth by itself, on top of a hero without any.
+TEST_F(Index, EachSourceBringsWhatItsLevelSays) {
+  Use({{"SkillGrowSetting", "SkillHoldStatusBasic,0.5\nSkillMaxAwaken,10\nSkillMaxLevel,50\n"},
+       {"EquipmentSetting", "EquipmentEquipStatusBasic,0.1\nEquipmentMaxLevel,100\nEquipmentComposeAllLimitGrade,\"UR,1\"\n"}});
+  EXPECT_DOUBLE_EQ(CalculateManager::Skill::GetSkillHoldStatusRatio(4, 0), 0.7);
+  EXPECT_DOUBLE_EQ(CalculateManager::Skill::GetSkillHoldStatusRatioDifference(4, 0), 0.2);
+  EXPECT_DOUBLE_EQ(CalculateManager::Equipment::GetEquipmentEquipStatusRatio(50, 0), 0.55);
+  EXPECT_EQ(CalculateManager::Equipment::GetEquipmentAwakenStatusRatio(3, 0), 1);  // without a number of steps
+}
+
+TEST_F(Index, StarsBeforeTheOneInWorkAreFull) {
+  Use();
+  using namespace TableManager::Constellation;
+  const TableData_Constellationbase& sign = *GetConstellationBase(ConstellationType::Sheep);
+  const auto brings = [&](int32_t _star, int32_t _level, StatusType _type) {
+    GrowthState state, none;
+    SConstellation& own = ItemOf(state.constellations, sign.ID);
+    own.star = _star;
+    own.lv = _level;
+    return Totals(state, {}, 0).player.Rate(_type) - Totals(none, {}, 0).player.Rate(_type);
+  };
+  const int32_t stars = static_cast<int32_t>(GetConstellationDetailList(sign.Type).size());
+  double whole = 0;
+  for (int32_t star = 1; star <= stars; star++) {
+    const auto& detail = *GetConstellationDetailWithPointNumber(sign.Type, star);
+    if (detail.StatusType == sign.CompleteStatus) whole += detail.Value * detail.MaxLevel;
+  }
+  EXPECT_NEAR(brings(stars + 1, 0, sign.CompleteStatus), whole + sign.CompleteStatusValue, 1e-9);
+  EXPECT_LT(brings(stars, 0, sign.CompleteStatus), whole + sign.CompleteStatusValue);  // the last star only begun
+}
+
+TEST_F(Index, BoostsEndAndOptionsCountEachTime) {
+  Use();
+  const DateTime now(2026, 12, 23);
+  GrowthState state;
+  const auto& booster = TableManager::Wealth::GetStatusIncreaseBoosterWithID(1);
+  ASSERT_TRUE(booster);
+  const double before = Totals(state, now, 0).player.Rate(booster->StatusType);
+  ItemOf(state.statusboosts, 1).endtime = now.AddSeconds(60);
+  EXPECT_NEAR(Totals(state, now, 0).player.Rate(booster->StatusType) - before, booster->StatusValue, 1e-9);
+  EXPECT_EQ(Totals(state, now.AddSeconds(60), 0).player.Rate(booster->StatusType), before);
+
+  SRandOptionWithLock option;
+  for (const TableData_Awakenpoweroption& row : TableManager::Overleap::GetAwakenPowerOptionList())
+    if (row.StatusType == StatusType::BossDamage || option.tableid == 0) option.tableid = row.ID;
+  const StatusType type = TableManager::Overleap::GetAwakenPowerOptionWithID(option.tableid)->StatusType;
+  SAwakePowerPresetData& preset = state.preset.awakepower.Edit().emplace_back();
+  preset.slot = 2;
+  const auto value = [&](int32_t _preset) {
+    const Totals totals(state, now, _preset);
+    return totals.player.Rate(type) + totals.player.Number(type).ToDouble();
+  };
+  const double none = value(2);
+  preset.items = {option};
+  const double once = value(2) - none;
+  preset.items = {option, option};
+  EXPECT_GT(once, 0);
+  EXPECT_NEAR(value(2) - none, 2 * once, 1e-9);
+  EXPECT_EQ(value(0), none);  // another set
 }

@@ -59,6 +59,7 @@ UnitBase& BeginSkillExercise(BattleManager& _battle, int32_t _skillID) {
   constexpr int64_t strength = 10'000;  // nobody falls
   const int32_t companion = FindCompanion(_skillID), monster = companion ? 0 : FindMonster(_skillID);
   const auto row = TableManager::Skill::FindSkillBaseWithID(_skillID);
+  _battle.CurrentNumber = 1;  // whose field it is
   if (!row) throw BadInput("there is no skill " + std::to_string(_skillID));
   if (row->SkillType == SkillType::PassiveSkill) return BeginFight(_battle, _skillID, companion);
 

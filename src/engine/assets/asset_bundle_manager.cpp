@@ -58,6 +58,9 @@ Routine AssetBundleManager::Check() {
   } catch (const Failure& failure) {
     LogInfo(std::string("bundles: ") + failure.what());
     end = failure.state;
+  } catch (const std::exception& error) {  // whatever else goes wrong, the player must be able to try again
+    LogError(std::string("bundles: ") + error.what());
+    end = NetworkError;
   }
   m_information.state = end;
   Start(m_process(m_information));  // by itself, since it may start the next check

@@ -26,14 +26,15 @@ class SingletonData<> : public Object {
   static inline std::vector<std::unique_ptr<SingletonData<>>> s_singletons;
 };
 
-template <class T>
-class SingletonData<T> : public SingletonData<> {
+// Kind: what several managers share; it derives from SingletonData<>.
+template <class T, class Kind>
+class SingletonData<T, Kind> : public Kind {
  public:
   static T& Instance() {
     if (!s_instance) {
       auto instance = std::make_unique<T>();
       s_instance = instance.get();
-      PushSingleton(std::move(instance));
+      SingletonData<>::PushSingleton(std::move(instance));
     }
     return *s_instance;
   }
@@ -55,6 +56,9 @@ class SingletonData<T> : public SingletonData<> {
   static inline T* s_instance = nullptr;
   bool m_initialized = false;
 };
+
+template <class T>
+class SingletonData<T> : public SingletonData<T, SingletonData<>> {};
 }
 
 using Singleton::Data::SingletonData;

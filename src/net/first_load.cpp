@@ -3,6 +3,7 @@
 #include "core/prefs_manager.hpp"
 #include "core/time_manager.hpp"
 #include "growth/player_growth.hpp"
+#include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
 #include "net/game_hub_manager.hpp"
@@ -25,6 +26,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   PrefsManager::SetPlayer(_reply.player.playerid);
   GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
   PlayerGrowth::Instance().Import(_reply);
+  StageNormalManager::Instance().SetDungeon(_reply.stage);
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 

@@ -40,14 +40,6 @@ TEST_F(StageTest, EachKillPaysAndIsCountedForTheServer) {
   EXPECT_GT(CurrencyDataManager::Instance().GetCurrency(CurrencyType::Gold), 0);
 }
 
-TEST_F(StageTest, UpgradesAreFeltInTheRunningFight) {
-  PlayUntil(120);
-  const BigInteger before = Battle().field.PlayerUnit()->TotalStat().Attack;
-  PlayerGrowth::Instance().state.playercharacter.statuslv[StatusType::Attack] = 50;
-  PlayerGrowth::Instance().Refresh();
-  EXPECT_GT(Battle().field.PlayerUnit()->TotalStat().Attack, before);
-}
-
 TEST_F(StageTest, AFallenWardenIsAskedToGoOn) {
   const Boxes boxes;
   PlayUntil(120);

@@ -9,9 +9,6 @@
 #include <sstream>
 
 namespace {
-// All references look alike: a layout may bind any class of object.
-Object* Held(const void* _part) { return static_cast<const Handle*>(_part)->Find(); }
-
 Node* NodeOf(Object* _object) {
   if (Node* node = dynamic_cast<Node*>(_object)) return node;
   Component* component = dynamic_cast<Component*>(_object);
@@ -34,7 +31,7 @@ Node* InList(const FieldInfo& _field, const Component& _owner, const Step& _step
   Node* found = nullptr;
   int32_t place = 0;
   type.container.visit(_field.In(&_owner), [&](const std::string&, const void* _part) {
-    if (type.container.element().kind == TypeInfo::Part && place++ == _step.index.value_or(0)) found = NodeOf(Held(_part));
+    if (type.container.element().kind == TypeInfo::Part && place++ == _step.index.value_or(0)) found = NodeOf(type.container.element().partOf(_part));
   });
   return found;
 }
@@ -53,7 +50,7 @@ Node* FindField(Node& _from, const Step& _step) {
     if (!field) continue;
     if (field->type().kind == TypeInfo::List) return InList(*field, *component, _step);
     if (field->type().kind != TypeInfo::Part) continue;
-    Node* node = NodeOf(Held(field->In(component.Get())));
+    Node* node = NodeOf(field->type().partOf(field->In(component.Get())));
     return node && _step.index ? InScrollContent(*node, *_step.index) : node;
   }
   return nullptr;

@@ -57,7 +57,7 @@ void Element::SetArea(const Rect& _area) {
     const Transform middle = Transform::Move(_area.w / 2, _area.h / 2), back = Transform::Move(-_area.w / 2, -_area.h / 2);
     m_toParent = m_toParent * middle * Transform::Turn(turn) * Transform::Scale(scale.x, scale.y) * back;
   }
-  if (m_flip) m_toParent = m_toParent * Transform::Move(_area.w, 0) * Transform::Scale(-1, 1);
+  if (m_mirrored) m_toParent = m_toParent * Transform::Move(_area.w, 0) * Transform::Scale(-1, 1);
   if (m_zoom.x > 0) m_toParent = m_toParent * Transform::Scale(_area.w / m_zoom.x, _area.w / m_zoom.x);
 }
 

@@ -61,6 +61,6 @@ class Element : public Touchable {
   Rect m_area;
   Transform m_toParent;
 
-  FIELDS(Element, Touchable, (Place, m_at) (std::string, m_look) (Color, m_tint, 0, 0, 0, 0) (float, m_alpha, 1) (bool, m_fit) (bool, m_clip) (bool, m_flip)
+  FIELDS(Element, Touchable, (Place, m_at) (std::string, m_look) (Color, m_tint, 0, 0, 0, 0) (float, m_alpha, 1) (bool, m_fit) (bool, m_clip) (bool, m_mirrored)
     (bool, m_touch) (Vector2, m_zoom) (std::string, m_material) (float, m_dissolve, 1));
 };

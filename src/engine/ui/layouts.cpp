@@ -275,6 +275,10 @@ NodeLayout Layouts::Finish(NodeLayout _drawn) {
     Drawn::Set(_drawn, "filled", words.size() > 1 ? words[1] : "1");
   }
   if (tag == "template") Drawn::Remove(_drawn, "at");  // only its copies have a place
+  if (const std::string* flip = Drawn::Find(_drawn, "flip")) {  // classes have constants called m_flip
+    Drawn::Set(_drawn, "mirrored", *flip);
+    Drawn::Remove(_drawn, "flip");
+  }
   std::vector<NodeLayout> children = std::exchange(_drawn.children, {});
   for (NodeLayout& child : children) {
     NodeLayout finished = Finish(std::move(child));

@@ -3,6 +3,7 @@
 #include "battle/battle_clock.hpp"
 #include "battle/battle_field.hpp"
 #include "battle/battle_input_controller.hpp"
+#include "battle/battle_log.hpp"
 #include "battle/battle_loadout.hpp"
 #include "battle/battle_replay.hpp"
 #include "battle/battle_statistics.hpp"
@@ -38,6 +39,7 @@ class BattleManager : public SingletonComponent<BattleManager> {
   BattleTargets targets{*this};
   BattleLoadout loadout;
   BattleStatistics statistics;
+  BattleLog* log = nullptr;  // of somebody who wants one
   BattleRecord record{*this};
   BattleClock clock;
   BattleInputController input{*this};

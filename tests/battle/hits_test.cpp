@@ -130,4 +130,26 @@ TEST_F(Hits, Burn) {
   target->UpdateObject();
   EXPECT_EQ(target->HP, 940);
 }
+
+TEST_F(Hits, AreWrittenDownForWhoWantsIt) {
+  BattleLog log;
+  Begin({}, {});
+  target->ReceiveDamage(Blow());  // nobody does
+  Battle().log = &log;
+  DamageInfo blow = Blow();
+  blow.skillID = 7;
+  for (int i = 0; i < 9; i++) target->ReceiveDamage(blow);
+  attacker->SetHP(500);
+  blow.damageType = DamageType::Heal;
+  attacker->ReceiveDamage(blow);
+  const BattleLog::SkillEntry& skill = log.skills.at({1, 7});
+  EXPECT_EQ(skill.damage, 900);
+  EXPECT_EQ(skill.kills, 1);
+  EXPECT_EQ(skill.heal, 100);
+  EXPECT_EQ(skill.targets.size(), 2u);
+  EXPECT_EQ(log.units.at(1).damage, 900);
+  EXPECT_EQ(log.units.at(1).healed, 100);
+  EXPECT_EQ(log.units.size(), 1u);  // the player's side alone
+  Battle().log = nullptr;
+}
 }

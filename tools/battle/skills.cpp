@@ -103,3 +103,12 @@ void PrintSkill(int32_t _id) {
     journal.Look();
   }
 }
+
+void PrintSummary(const BattleLog& _log) {
+  std::printf("%-6s %-24s %6s %6s %8s %12s %12s %12s\n", "unit", "skill", "uses", "kills", "targets", "damage", "burns etc.", "heal");
+  for (const auto& [who, skill] : _log.skills) {
+    const auto row = TableManager::Skill::FindSkillBaseWithID(who.second);
+    std::printf("%-6d %-24s %6d %6d %8zu %12s %12s %12s\n", who.first, row ? Text(row->Name).c_str() : "?", skill.uses, skill.kills,
+                skill.targets.size(), skill.damage.ToString().c_str(), skill.dotDamage.ToString().c_str(), skill.heal.ToString().c_str());
+  }
+}

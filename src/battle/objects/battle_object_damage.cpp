@@ -78,6 +78,7 @@ std::optional<DamageResultInfo> BattleObjectBase::ReceiveDamage(const DamageInfo
 
   const BigInteger amount = std::max(Mult(value, RoundDotThree(_info.statMult)), BigInteger(0));
   Heal(owner, amount);
+  if (m_battle.log) m_battle.log->AddHeal({owner, *this, amount, _info.skillID, _info.skillType});
   return DamageResultInfo{.attackedObject = this, .resultDamage = amount, .damageType = DamageType::Heal, .skillID = _info.skillID};
 }
 
@@ -106,6 +107,7 @@ DamageResultInfo BattleObjectBase::ReceiveAttack(const DamageInfo& _info, Battle
   OnAttackedWithAttacker.Raise(&_attacker);
   const bool isKill = HP <= 0 && !IsDeath();
   if (isKill) Death(&_attacker);
+  if (m_battle.log) m_battle.log->AddDamage({&_attacker, *this, damage, _info.skillID, _info.skillType, isKill});
 
   const DamageResultInfo result{
       .attackedObject = this, .resultDamage = damage, .isKill = isKill, .isCritical = isCritical, .skillID = _info.skillID};
@@ -139,6 +141,7 @@ void BattleObjectBase::ReceiveDotDamage(BattleObjectBase* _attacker, const Damag
       RoundDotTwo(static_cast<float>(GetMultDamageTotalValueForAttacked(_attacker, _info.elementType, _info.skillType)));
   if (!IsEquals(reduction, 0.f)) amount = reduction >= 1 ? BigInteger(0) : Mult(amount, 1 - reduction);
 
+  if (m_battle.log) m_battle.log->AddDotDamage({_attacker, *this, amount, _info.skillID, _info.skillType});
   const auto entry = std::ranges::find_if(m_dotDamage, [&](const auto& _entry) { return _entry.first.Get() == _attacker; });
   if (entry == m_dotDamage.end()) m_dotDamage.emplace_back(_attacker, amount);
   else entry->second += amount;
@@ -153,6 +156,7 @@ void BattleObjectBase::ReceiveDamageWithTotalFixedDamage() {
     TakeDamage(damage, DamageMarkerFontType::Damage);
     const bool isKill = HP <= 0;
     if (isKill) Death(attacker);
+    if (m_battle.log) m_battle.log->AddDamage({.by = attacker, .to = *this, .amount = damage, .isKill = isKill});
     if (attacker)
       attacker->ReceiveDamageResultInfo({.attackedObject = this, .resultDamage = damage, .isKill = isKill, .isDotDamage = true});
   }

@@ -30,14 +30,13 @@ void CheckReach(const std::string& _path, const Element& _element) {
 
 }
 
-Routine PressElement(std::string _path) {
-  Element& element = FindElement(_path);
-  if (!element.GetNode().IsActiveInTree()) throw ScriptFailure(_path + " is hidden");
-  const Vector2 middle = MiddleOf(element);
-  const Ref<Element> target = &element;
+Routine PressElement(std::string _path) { return PressElement(&FindElement(_path), _path); }
+Routine PressElement(Ref<Element> _target, std::string _name) {
+  if (!_target->GetNode().IsActiveInTree()) throw ScriptFailure(_name + " is hidden");
+  const Vector2 middle = MiddleOf(*_target);
   Input::Get().Press(0, middle);
   co_await NextFrame();
-  if (target) CheckReach(_path, *target);
+  if (_target) CheckReach(_name, *_target);
   Input::Get().Release(0, middle);
   co_await NextFrame();
 }

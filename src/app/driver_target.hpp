@@ -13,3 +13,4 @@ Element& FindElement(const std::string& _path);
 std::string ShownText(const std::string& _path);  // in one line
 
 Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed
+Routine PressElement(Ref<Element> _target, std::string _name);

@@ -22,7 +22,7 @@ void UnlockContentsManager::CheckUnlockContents() {
   for (const TableData_Contenttype& row : TableManager::Contents::GetContentsList())
     if (!m_known.contains(row.ContentsType) && IsOpen(row.ContentsType)) {
       m_known.insert(row.ContentsType);
-      m_unlocked.push_back(row.ContentsType);
+      unlocked.push_back(row.ContentsType);
     }
-  if (!m_unlocked.empty()) Screens::Get().Open("UnlockContentsMessagePopup", GuiLayer::Layer3);
+  if (!unlocked.empty()) Screens::Get().Open("UnlockContentsMessagePopup", GuiLayer::Layer3);
 }

@@ -12,10 +12,9 @@ class UnlockContentsManager : public SingletonData<UnlockContentsManager> {
 
   void InitializePreload();                  // what is open at the start is no news
   void CheckUnlockContents();                // the main screen is in front again
-  std::vector<ContentsType> TakeUnlocked();  // what the notice has to tell; told once
+  std::vector<ContentsType> unlocked;  // what the notice has to tell; it empties this when it closes
 
  private:
   std::set<ContentsType> m_known;
-  std::vector<ContentsType> m_unlocked;
   bool m_isReady = false;
 };

@@ -7,7 +7,9 @@
 // one line beside the feature says when it shows, which may read managers but must not change them:
 //   RED_DOT(RedDotRelic, EQUIPMENT, RelicDataManager::Instance().IsValidCurrency());
 //   RED_DOT_OF(RedDotJewel, int32_t, EQUIPMENT, JewelDataManager::Instance().IsPossibleReddotCondition(value));
-// The screen says which thing the second kind is about: (Ref<RedDotOf<int32_t>>, m_reddot) … m_reddot->Set(jewelId);
+//   RED_DOT_AT(RedDotQuestCategory, QuestListType, m_questListType, QUEST, CanClaim(value));
+// The third kind finds its value in the layout. The screen says which thing the second kind is about: (Ref<RedDotOf<int32_t>>, m_reddot) …
+// m_reddot->Set(jewelId);
 class RedDotBase : public Component {
  public:
   void RefreshEvent();  // looks at once
@@ -53,4 +55,13 @@ class RedDotOf : public RedDotBase {
     static bool Test(const Type& value) { return isOn; }             \
     FIELDS(Name, RedDotOf<Type>);                                    \
   };                                                                 \
+  REGISTER(Component, Name)
+
+#define RED_DOT_AT(Name, Type, field, kind, isOn)                 \
+  class Name : public RedDotBase {                                \
+    RedDotType Kind() const override { return RedDotType::kind; } \
+    bool IsOn() const override { return Test(field); }            \
+    static bool Test(Type value) { return isOn; }                 \
+    FIELDS(Name, RedDotBase, (Type, field));                      \
+  };                                                              \
   REGISTER(Component, Name)

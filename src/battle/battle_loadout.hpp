@@ -26,9 +26,7 @@ class BattleLoadout {
   void Clear();
 
   const StartSetting& GetStartSetting(TeamForce _team) const { return SideOf(_team).start; }
-  void SetStartSetting(TeamForce _team, const StartSetting& _setting) { SideOf(_team).start = _setting; }
   const Skin& GetUnitSkin(TeamForce _team) const { return SideOf(_team).skin; }
-  void SetUnitSkin(TeamForce _team, const Skin& _skin) { SideOf(_team).skin = _skin; }
 
   int32_t GetCompanionID(TeamForce _team, int32_t _slot) const {
     return SideOf(_team).companions.at(static_cast<size_t>(_slot));
@@ -53,7 +51,6 @@ class BattleLoadout {
   void AddPresetSkill(TeamForce _team, StyleType _style, int32_t _preset, const PresetSkill& _skill) {
     SideOf(_team).presets[{_style, _preset}].push_back(_skill);
   }
-  void ClearPresetSkills(TeamForce _team) { SideOf(_team).presets.clear(); }
 
  private:
   struct Unit {

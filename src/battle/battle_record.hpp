@@ -22,7 +22,6 @@ class BattleRecord {
   void AddVerifyData_SkillUse(SkillSlot _slot, int32_t _companionIndex, const Vector2* _aim);  // companion -1: the hero's own
   void AddVerifyData_RandomValue();
 
-  const Share::Define::SVerifyReplayData* CurrentVerifyInputData() const { return m_record ? &*m_record : nullptr; }
   Share::Define::SVerifyPlayData GetVerifyPlayData() const;  // what a mode reports when it ends
 
  private:

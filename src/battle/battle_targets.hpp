@@ -4,7 +4,6 @@
 
 namespace UtilsBattle {
 bool CheckTargetEnable(const BattleObjectBase* _target, TeamForce _caster);  // alive, and to be seen by that side
-bool CheckHitEnable(const BattleObjectBase* _target);                        // alive
 }
 
 // Tells whom an area reaches. Bodies stand where they stood at the end of the last battle frame, so a hit never depends on who

@@ -16,7 +16,6 @@ struct ConstantsBattle {
   static constexpr float PVP_STANDBY_TIME = 3;
   static constexpr float CHILL_STATE_SPEED_DOWN_RATE = 0.25f;
   static constexpr float CHILL_MAX_OVERLAP_COUNT = 2;
-  static constexpr float BOSS_HIT_CHANGE_SHADER_DURATION = 0.1f;
   static constexpr float IDLE_TO_PATROL_SWITCH_TIME = 5;
   static constexpr int32_t GROGGY_BUFF_LEVEL = 200;
   static constexpr float SkillDragSensitivity = 2;  // battlefield units for each unit that the finger moves

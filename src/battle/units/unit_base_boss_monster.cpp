@@ -73,13 +73,3 @@ void UnitBase_BossMonster::StartDeathState() {
       std::ranges::none_of(others, [this](const UnitBase* _unit) { return _unit != this && _unit->IsBoss() && !_unit->IsDeath(); });
   StartState(EnableDeathSlowEffect && isLast ? UnitState::Death_Boss : UnitState::Death);
 }
-
-std::optional<DamageResultInfo> UnitBase_BossMonster::ReceiveDamage(const DamageInfo& _info) {
-  if (_info.damageType == DamageType::Attack) m_hitFlash = ConstantsBattle::BOSS_HIT_CHANGE_SHADER_DURATION;
-  return UnitBase_EnemyMonster::ReceiveDamage(_info);
-}
-
-void UnitBase_BossMonster::UpdateChild_ObjectSpeed() {
-  UnitBase_EnemyMonster::UpdateChild_ObjectSpeed();
-  m_hitFlash = std::max(m_hitFlash - ConstantsBattle::DeltaTime, 0.f);
-}

@@ -13,13 +13,10 @@ class UnitBase_BossMonster : public UnitBase_EnemyMonster {
   bool EnableDeathSlowEffect = false;  // the last one stands for a moment before it falls
 
   Vector2 GetCenterPositionWithCasterPosition(Vector2 _caster) const override;  // the nearest of its bones "center…"
-  std::optional<DamageResultInfo> ReceiveDamage(const DamageInfo& _info) override;
-  float HitFlash() const { return m_hitFlash / ConstantsBattle::BOSS_HIT_CHANGE_SHADER_DURATION; }  // 1 to 0
 
  private:
   void InitializeSkeleton() override;
   void SetHitCollider() override;
-  void UpdateChild_ObjectSpeed() override;
   void UpdateSkeleton() override { anim.Update(ConstantsBattle::DeltaTime); }
   std::unique_ptr<UnitSkillManager> NewSkillManager() override;
   void StartDeathState() override;
@@ -27,6 +24,5 @@ class UnitBase_BossMonster : public UnitBase_EnemyMonster {
 
   const TableData_Bossbattle* m_row = nullptr;  // only in the fight for the world
   float m_groggy = 0;
-  float m_hitFlash = 0;
   std::vector<Vector2> m_centerOffsets;  // from its feet
 };

@@ -24,7 +24,6 @@ class UnitMind {
 
  private:
   bool UseSkill(int32_t _id);
-  BattleObjectBase* FindMoveTarget();
   SkillRangeTargetInfo m_searchRange;
   int32_t m_runningSkillID = 0;
 };

@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/scene/opt.hpp"
+#include "engine/ui/gauge.hpp"
+#include "engine/ui/localize_string.hpp"
+
+// What a fight asks for and how much time is left. The mode knows these values; the gauges only show them.
+class GaugeCount : public Component {
+ public:
+  void Initialize(int32_t _maxCount);
+  void SetCount(int32_t _count);
+
+ private:
+  int32_t m_count = -1, m_maxCount = 1;
+
+  FIELDS(GaugeCount, Component, (Opt<Gauge>, m_countSlider) (Ref<LocalizeString>, m_countString));
+};
+
+class GaugeTime : public Component {
+ public:
+  void Initialize(float _maxTime);
+  void SetTime(float _seconds);
+
+ private:
+  float m_maxTime = 1;
+  int32_t m_shown = -1;
+
+  FIELDS(GaugeTime, Component, (Ref<Gauge>, m_timeSlider) (Ref<LocalizeString>, m_timeString));
+};

@@ -15,11 +15,6 @@ Transform FieldCamera::ToView(Vector2 _view) const {
   return {unit, 0, 0, -unit, _view.x / 2 - middle.x * unit, _view.y / 2 + middle.y * unit};
 }
 
-Vector2 FieldCamera::ToField(Vector2 _view, Vector2 _point) const {
-  const float unit = _view.y / height;
-  return {middle.x + (_point.x - _view.x / 2) / unit, middle.y - (_point.y - _view.y / 2) / unit};
-}
-
 Battlefield::Battlefield(const std::string& _name) {
   const Asset file = ResourceManager::Load(PathType::prefabs_tile, _name, "json");
   if (!file) return;

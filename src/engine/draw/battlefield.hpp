@@ -5,8 +5,7 @@
 struct FieldCamera {
   Vector2 middle;
   float height = 10;
-  Transform ToView(Vector2 _view) const;                 // from battlefield units to those of a view of this size
-  Vector2 ToField(Vector2 _view, Vector2 _point) const;  // the other way round
+  Transform ToView(Vector2 _view) const;  // from battlefield units to those of a view of this size
 };
 
 // The place of a fight: sky, land and ground in layers that follow the camera at their own pace, and the small things that live

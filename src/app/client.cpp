@@ -1,6 +1,7 @@
 #include "app/client.hpp"
 
 #include "base/paths.hpp"
+#include "core/define_manager.hpp"
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
 #include "core/load_task_initialize.hpp"
@@ -24,6 +25,7 @@ Client::Client(const Options& _options)
       m_server(_options.server.empty() ? std::make_unique<OwnServer>(Paths::Data() / "server", !_options.script.empty()) : nullptr) {
   LoadTask_Initialize::findServer = [server = m_server.get(), address = _options.server] { return server ? server->Address() : address; };
   if (m_server) NetworkManager::OnLineLostEvent.Add(m_server.get(), &OwnServer::OnLineLost);
+  if (_options.picksServer) DefineManager::ServerMode = BuildProcess::SERVER::OPEN_SELECT_POPUP;
   GameSceneManager::Instance().LoadSceneLogo();
 }
 

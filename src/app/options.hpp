@@ -16,6 +16,7 @@ struct Options {
   std::filesystem::path data;    // all files of the player below this folder
   std::filesystem::path shots;   // where the driver's pictures go
   std::string server;            // the address of somebody else's server
+  bool picksServer = false;      // for developers: a list of servers first
 
   static Options Parse(const std::vector<std::string>& _arguments);  // throws UsageError
 };

@@ -10,7 +10,7 @@ ENUM(PLATFORM, (None, 0) (Android) (iOS));
 }
 
 namespace DefineManager {
-constexpr BuildProcess::SERVER ServerMode = BuildProcess::SERVER::USE_URL_LIVE;
+inline BuildProcess::SERVER ServerMode = BuildProcess::SERVER::USE_URL_LIVE;  // OPEN_SELECT_POPUP when started with --pick
 constexpr BuildProcess::ASSET AssetMode = BuildProcess::ASSET::ASSET_BUILTIN_CDN;
 constexpr bool IsIOS = false;
 constexpr BuildProcess::PLATFORM BuildTarget = BuildProcess::PLATFORM::Android;

@@ -76,6 +76,8 @@ class TimeManager : public SingletonComponent<TimeManager> {
     bool isOver = false;
   };
   void OnEnabled() override;
+  void OnLateFrame() override { DailyUpdate(); }
+  void DailyUpdate();  // a new day begins on the road, once the server has been heard of since midnight
   void RunFixedStep();
   void Run(UpdateInfo& _update);
   void RunTimers(float _delta);

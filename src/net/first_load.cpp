@@ -2,6 +2,7 @@
 
 #include "core/prefs_manager.hpp"
 #include "core/time_manager.hpp"
+#include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
@@ -39,6 +40,9 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
 }
 
 void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
+  for (const auto& [type, count] : _reply.ticket) CurrencyDataManager::Instance().SetAdmissionTicket(type, count);
+  PlayerGrowth::Instance().state.statusboosts = _reply.statusboosts;
+  PlayerGrowth::Instance().Refresh();
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   RedDotManager::Instance().AllRefresh();

@@ -2,10 +2,13 @@
 
 #include "base/file.hpp"
 #include "base/paths.hpp"
+#include "battle/battle_manager.hpp"
 #include "core/prefs_manager.hpp"
 #include "core/restart.hpp"
 #include "core/shown_screens.hpp"
+#include "core/time_manager.hpp"
 #include "engine/scene/probe.hpp"
+#include "growth/currency_data_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
 #include "net/game_hub_manager.hpp"
@@ -134,6 +137,33 @@ TEST_F(Network, OtherTablesOnTheServerSendTheGameBackToTheStart) {
   NetworkManager::Instance().Sync();
   RunUntil([&] { return !screens.boxes.empty(); });
   EXPECT_EQ(screens.boxes[0].text, "ui_common_s_data_refresh");
+}
+
+TEST_F(Network, ANewDayIsAskedForOnceAndTheServerKnowsBetter) {
+  SignIn();
+  BattleManager::Instance();
+  TimeManager& time = TimeManager::Instance();
+  const DateTime now = time.GetServerNow();
+  time.SetServerTime(now.AddDays(1));  // a clock that has run away
+  NetworkManager::Instance().Sync();
+  RunUntil([&] { return time.currentDay == now.AddDays(1).Day() && NetworkManager::Instance().IsIdle(); });
+  EXPECT_LT(time.GetServerNow().SecondsSince(now), 60);
+}
+
+TEST_F(Network, TimeAwayIsPaidIntoThePurse) {
+  SignIn();
+  ReqAdminConsole console;
+  console.input = "SETOFFLINE;60";
+  NetworkManager::Instance().Send(Admin_Console, NetworkWait::Hidden, console);
+  AccountDataManager::Instance().Send_PlayerTakeOffline({});
+  RunUntil([&] { return screens.IsOpen("OfflineRewardPopup"); });
+  EXPECT_EQ(AccountDataManager::Instance().OfflineReward().minutes, 60);
+  EXPECT_GT(CurrencyDataManager::Instance().GetCurrency(CurrencyType::Gold), 0);
+  const BigInteger paid = CurrencyDataManager::Instance().GetCurrency(CurrencyType::Gold);
+  bool isIn = false;
+  AccountDataManager::Instance().Send_AccountFirst([&](bool) { isIn = true; });
+  RunUntil([&] { return isIn; });
+  EXPECT_EQ(CurrencyDataManager::Instance().GetCurrency(CurrencyType::Gold), paid) << "the server holds the same";
 }
 
 TEST_F(Network, HubsBringChatAndNews) {

@@ -12,6 +12,7 @@
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
 #include "server/day_change.hpp"
+#include "server/fights.hpp"
 #include "server/game_hub.hpp"
 #include "server/mail.hpp"
 #include "server/new_player.hpp"
@@ -83,6 +84,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
 static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   PlayerState& state = _player.state;
   const DateTime now = _player.Now(), before = state.session.lastcontact;
+  Fights::Drop(_player);
   AddTimeAway(_player);
   const std::optional<SMaintenance> maintenance = Accounts::Maintenance(_player.services);
   if (maintenance && before != None && maintenance->endtime > before && maintenance->endtime <= now)

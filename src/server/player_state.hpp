@@ -18,6 +18,9 @@ RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>,
 
 RECORD(QuestProgress, Record, (int32_t, step) (int64_t, since));  // what its present step had counted when it began
 
+RECORD(Fight, Record,  // the one that is under way; mode None: none is
+  (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack));
+
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
 RECORD(PlayerState, GrowthState,
   (Session, session) (Absence, absence) (Chat, chat)
@@ -28,6 +31,7 @@ RECORD(PlayerState, GrowthState,
   (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
+  (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
   (int64_t, lastmail)  // the newest one seen
   (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
   (bool, adremove) (bool, nicknameupdated));  // its free change of name is used

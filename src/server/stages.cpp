@@ -1,5 +1,6 @@
 #include "balance/index/stages.hpp"
 #include "net/protocol/mode_requests.hpp"
+#include "server/fights.hpp"
 #include "server/new_player.hpp"
 #include "server/routes.hpp"
 
@@ -10,6 +11,7 @@ static ResStageEnter Enter(const ReqStageEnter& _request, Player& _player) {
   SStage& stage = _player.state.stage;
   if (_request.stageid > stage.clearstageid + 1 || !TableManager::Stage::FindStageWithID(_request.stageid))
     throw Refusal{ErrorCode::OUT_OF_STAGEID};
+  Fights::Drop(_player);
   stage.curstageid = _request.stageid;
   stage.randomseed = RandomSeed();
   ResStageEnter reply;

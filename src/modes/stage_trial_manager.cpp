@@ -1,0 +1,60 @@
+#include "modes/stage_trial_manager.hpp"
+
+#include "balance/index/stages.hpp"
+#include "growth/helper_rewards.hpp"
+#include "net/services/analytics_log_manager.hpp"
+#include "net/services/attribution_manager.hpp"
+
+MODE(Trial, StageTrialManager);
+
+const TimedMode::Rules& StageTrialManager::GetRules() const {
+  static const Rules rules{.ticket = AdmissionTicketType::None,
+                           .back = LinkType::StagePopup,
+                           .next = "ui_trial_btn_nexttrial",
+                           .toStage = "ui_trial_btn_nextstage",
+                           .retry = "ui_trial_btn_retry",
+                           .giveUp = "ui_trial_btn_return"};
+  return rules;
+}
+
+void StageTrialManager::SendBegin() {
+  ReqTrialBegin request;
+  request.stageid = m_currNumber;
+  Begin(Trial_Begin, request);
+}
+
+void StageTrialManager::SetGameInit() {
+  const auto row = TableManager::Trial::FindTrialWithID(m_currNumber);
+  m_clearMonsterDeadCount = std::min(static_cast<int32_t>(Setting("KillCount")), row->Killcount);
+  m_paidKills = 0;
+  TimedMode::SetGameInit();
+  BattleManager::Instance().MonsterUnitDeathEvent.Add(this, &StageTrialManager::HandlerMonsterUnitDeath);
+  BattleBoxes::Get().ShowObjective(Type());
+}
+
+std::vector<WealthValue> StageTrialManager::PayKill() { return Helper_Rewards::ImportTrialKillReward(m_currNumber, ++m_paidKills); }
+
+void StageTrialManager::HandlerMonsterUnitDeath(UnitBase* _unit) {
+  for (const WealthValue& reward : PayKill()) BattleManager::Instance().field.SpawnGoods(reward, _unit->CenterPosition());
+}
+
+// Monsters are paid when they vanish, a moment after they fell. The server pays all that fell.
+void StageTrialManager::OnEnd() {
+  BattleManager& battle = BattleManager::Instance();
+  battle.MonsterUnitDeathEvent.Remove(this, &StageTrialManager::HandlerMonsterUnitDeath);
+  while (!m_isCustomGame && m_paidKills < battle.statistics.GetKillCount(TeamForce::Force1)) PayKill();
+}
+
+void StageTrialManager::SendFinish() {
+  ReqTrialFinish request;
+  request.killcount = m_paidKills;
+  Finish(Trial_Finish, request, [this](const ResTrialFinish& _reply) { return Take(_reply); });
+  if (HasWon()) AttributionManager::Instance().StageChapterClear(m_currNumber);
+  AnalyticsLogManager::Instance().F_Stage(m_currNumber, HasWon());
+}
+
+TimedMode::Outcome StageTrialManager::Take(const ResTrialFinish& _reply) {
+  const std::vector<WealthValue> rewards(_reply.br.gainclear.commons.begin(), _reply.br.gainclear.commons.end());
+  Helper_Rewards::ImportReward(rewards);
+  return {.rewards = rewards, .hasNext = bool(TableManager::Trial::FindTrialWithID(m_currNumber + 1))};
+}

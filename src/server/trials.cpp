@@ -1,0 +1,54 @@
+#include "balance/index/stages.hpp"
+#include "base/biginteger_manager.hpp"
+#include "base/numbers.hpp"
+#include "net/protocol/draws.hpp"
+#include "server/fights.hpp"
+#include "server/new_player.hpp"
+#include "server/routes.hpp"
+
+// Trials open the next stage.
+namespace Server {
+
+static ResTrialBegin Begin(const ReqTrialBegin& _request, Player& _player) {
+  if (_request.stageid > _player.state.stage.clearstageid + 1 || !TableManager::Trial::FindTrialWithID(_request.stageid))
+    throw Refusal{ErrorCode::OUT_OF_STAGEID};
+  ResTrialBegin reply;
+  Fights::Begin(_player, ContentsType::Trial, _request.stageid, _request.joinpreset, reply.genargs, reply.verifyplayer);
+  return reply;
+}
+SERVE(Trial_Begin, Begin);
+
+static BigInteger HealthOf(const TableData_Trial& _trial, int32_t _monsters) {
+  const size_t comma = _trial.Level.find(',');
+  const int32_t grade = ParseNumber<int32_t>(_trial.Level.substr(0, comma)).value_or(0);
+  const float level = comma == std::string::npos ? 0 : ParseNumber<float>(_trial.Level.substr(comma + 1)).value_or(0);
+  return BigintegerManager::GetMonsterLevelMaxHealth(grade, level, _trial.HealthPointMultiplier) * _monsters;
+}
+
+static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
+  const Fight& open = _player.state.fight;
+  Growth::Require(open.mode == ContentsType::Trial);
+  const auto trial = TableManager::Trial::FindTrialWithID(open.floor);
+  const Fights::Result result = Fights::Finish(_player, ContentsType::Trial, _request.win, _request.playdata, _request.killcount,
+                                               HealthOf(*trial, Fights::KillTarget(open)));
+  Fights::PayTrialKills(_player, result.fight, result.kills);
+
+  ResTrialFinish reply;
+  reply.br.gainkill.commons.clear();
+  reply.br.gainclear.commons.clear();
+  SStage& stage = _player.state.stage;
+  if (result.isWon && trial->ID == stage.clearstageid + 1) {
+    BattleRandom random(result.fight.rewardseed);
+    reply.br.gainclear = _player.Give(SHelper_Random::GetRewards(random, TableManager::RewardList::GetRewardDatas(trial->ClearReward)));
+    stage.clearstageid = trial->ID;
+    if (TableManager::Stage::FindStageWithID(trial->ID + 1)) stage.curstageid = trial->ID + 1;
+    stage.randomseed = RandomSeed();
+    _player.Count(ConditionType::Stage, 1);
+  }
+  reply.stage = stage;
+  reply.genargs = _player.state.genargs;
+  return reply;
+}
+SERVE(Trial_Finish, Finish);
+
+}

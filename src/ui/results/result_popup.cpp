@@ -1,0 +1,19 @@
+#include "ui/results/result_popup.hpp"
+
+#include "core/helper_sound.hpp"
+
+void ResultPopup::ShowButtons(const MissionResult& _result) {
+  m_onConfirm = _result.onConfirm;
+  m_onCancel = _result.onCancel;
+  m_yellowButton->SetContext(_result.confirm);
+  m_blueButton->SetContext(_result.cancel);
+  m_yellowButton->SetInteractable(_result.canConfirm);
+  m_yellowButton->SetContextColor(_result.canConfirm ? "#73401F" : "#404040");
+  (_result.confirmTimer ? m_yellowTimer : m_blueTimer)->SetTimer();
+}
+
+void ResultPopup::OnClick(bool _isConfirm) {
+  Helper_Sound::Play_BtnSFX();
+  GuiBase::OnExit();  // first: the next fight may end in this box again
+  (_isConfirm ? m_onConfirm : m_onCancel)();
+}

@@ -13,7 +13,7 @@
 
 #include <SDL.h>
 
-Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), speaker(sounds), desktop(display) {
+Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), memory(display.GetWindow()), speaker(sounds), desktop(display) {
   display.SetShown();
   Sounds::Use(&sounds);
   NativeIcon::Apply();

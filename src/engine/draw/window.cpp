@@ -63,3 +63,25 @@ Vector2 Window::Size() const {
 }
 
 void Window::Show() { SDL_GL_SwapWindow(m_window); }
+
+WindowPlace Window::GetPlace() const {
+  WindowPlace place;
+  SDL_GetWindowPosition(m_window, &place.x, &place.y);
+  SDL_GetWindowSize(m_window, &place.width, &place.height);
+  const Uint32 flags = SDL_GetWindowFlags(m_window);
+  if (flags & SDL_WINDOW_FULLSCREEN_DESKTOP) place.state = WindowState::FullScreen;
+  else if (flags & SDL_WINDOW_MAXIMIZED) place.state = WindowState::Maximized;
+  return place;
+}
+
+void Window::SetPlace(const WindowPlace& _place) {
+  SDL_SetWindowSize(m_window, std::clamp(_place.width, 320, 16000), std::clamp(_place.height, 180, 16000));
+  const SDL_Point title{_place.x + _place.width / 2, _place.y + 10};
+  for (int i = 0; i < SDL_GetNumVideoDisplays(); i++) {
+    SDL_Rect bounds;
+    if (SDL_GetDisplayUsableBounds(i, &bounds) == 0 && SDL_PointInRect(&title, &bounds))
+      SDL_SetWindowPosition(m_window, _place.x, _place.y);
+  }
+  if (_place.state == WindowState::Maximized) SDL_MaximizeWindow(m_window);
+  if (_place.state == WindowState::FullScreen) SDL_SetWindowFullscreen(m_window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+}

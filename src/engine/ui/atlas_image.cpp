@@ -1,5 +1,7 @@
 #include "engine/ui/atlas_image.hpp"
 
+#include "engine/scene/world.hpp"
+
 REGISTER(Component, AtlasImage);
 
 namespace {
@@ -68,8 +70,24 @@ void AtlasImage::DrawPicture(Painter& _painter, const Rect& _place) {
   if (!sprite) return;
   if (m_cover) _painter.PushClip(_place);
   const bool isColored = tint.a && (IsMark(m_sprite) || sprite->TakesTint());
-  _painter.Draw(*sprite, PlaceOf(*sprite, _place), {isColored ? tint : tint.a ? sprite->tint * tint : sprite->tint});
+  const Rect place = PlaceOf(*sprite, _place);
+  _painter.Draw(*sprite, place, {isColored ? tint : tint.a ? sprite->tint * tint : sprite->tint});
+  if (m_material.starts_with("sheen-")) DrawSheen(_painter, *sprite, place);
   if (m_cover) _painter.PopClip();
+}
+
+// A band of light that runs over the picture every 3 seconds: the same picture again, washed, in a clip that moves.
+void AtlasImage::DrawSheen(Painter& _painter, const Sprite& _sprite, const Rect& _place) {
+  const Color light = m_material == "sheen-lr"    ? Color{255, 190, 90, 130}
+                      : m_material == "sheen-uur" ? Color{255, 170, 230, 130}
+                                                  : Color{255, 255, 255, 120};
+  const auto passed = static_cast<float>(std::fmod(GetWorld().Time().realSeconds, 3.0));
+  const float width = _place.w * 0.3f, slant = _place.h * 0.4f, x = _place.x - width - slant + passed * (_place.w + width + slant);
+  if (passed > 1) return;
+  const Vector2 band[] = {{x + slant, _place.y}, {x + slant + width, _place.y}, {x + width, _place.y + _place.h}, {x, _place.y + _place.h}};
+  _painter.batch.PushClip(band, _painter.state.transform);
+  _painter.Draw(_sprite, _place, {.tint = _sprite.tint, .wash = light});
+  _painter.PopClip();
 }
 
 Rect AtlasImage::PlaceOf(const Sprite& _sprite, const Rect& _place) const {

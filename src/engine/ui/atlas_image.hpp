@@ -23,6 +23,7 @@ class AtlasImage : public Element {
 
  private:
   void DrawPicture(Painter& _painter, const Rect& _place);
+  void DrawSheen(Painter& _painter, const Sprite& _sprite, const Rect& _place);
   const Sprite* Picture();
   Rect PlaceOf(const Sprite& _sprite, const Rect& _place) const;
 

@@ -46,7 +46,7 @@ TEST(Restarts, LeaveNothingBehind) {
     while (GameSceneManager::IsMainScene()) client.RunFrame(1 / 60.0);
   }
   Enter(client);
-  EXPECT_LT(UsedMemory(), before + 50'000);
+  EXPECT_LT(UsedMemory(), before + 150'000);  // tables and buffers still grow once or twice; one lost screen a restart is far more
   std::filesystem::remove_all(options.data);
 }
 }

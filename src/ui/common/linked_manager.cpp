@@ -10,11 +10,11 @@ void LinkedManager::Linked(LinkType _type) {
 
 void LinkedManager::Linked(int32_t _id) {
   const RowPtr<TableData_Linked> row = TableManager::Linked::FindLinkedWithID(_id);
-  if (!row) return;
+  if (!row || !GuiManager::IsKnown(row->UiName)) return;
   GuiManager& gui = GuiManager::Instance();
   if (!QuestUserData(row->OpenKey).IsPossibleClear()) return gui.ShowToast(row->ConditionLocalize, 2);
   gui.HideGuiBaseAll(false);
-  gui.Show("MainInterfacePopup", GuiLayer::Layer2).Initialize_Linked({});
+  Screens::Get().Open("MainInterfacePopup", GuiLayer::Layer2);
   if (row->LinkType != LinkType::Main) LinkDirect(row->UiName, row->SubIndex);
 }
 

@@ -14,6 +14,7 @@ const Color Night{12, 23, 40, 255};  // behind everything
 class OpenScreens : public Screens {
  public:
   void Open(const std::string& _name, GuiLayer _layer, const std::vector<int32_t>& _numbers) override {
+    if (!GuiManager::IsKnown(_name)) return LogInfo("nobody has written the screen " + _name);
     GuiManager& screens = GuiManager::Instance();
     GuiBase& screen = screens.Find(_name) ? screens.Linked(_name, _layer) : screens.Show(_name, _layer);
     screen.Initialize_Linked(List<int32_t>(_numbers));

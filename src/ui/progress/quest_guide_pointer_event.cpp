@@ -11,7 +11,7 @@ void QuestGuidePointerEvent::OnDisabled() { Point(false); }
 
 bool QuestGuidePointerEvent::IsWanted() const {
   const std::vector<Ref<Tab>> tab = GetNode().GetAll<Tab>();
-  return tab.empty() || !tab[0]->IsSelected();
+  return !m_isOpen && (tab.empty() || !tab[0]->IsSelected());
 }
 
 void QuestGuidePointerEvent::Point(bool _isOn, float _degrees) {

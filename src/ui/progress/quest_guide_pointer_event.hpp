@@ -8,7 +8,8 @@ class QuestGuidePointerEvent : public Component {
  public:
   void SetEmphasisType(QuestEmphasisType _type) { m_emphasisType = _type; }
   QuestEmphasisType EmphasisType() const { return m_emphasisType; }
-  bool IsWanted() const;  // a tab or menu tile that stands open already needs no press
+  void SetOpen(bool _isOpen) { m_isOpen = _isOpen; }  // by menu tiles: what stands open needs no press, which would close it
+  bool IsWanted() const;                              // the same holds for a tab that is on
   void Point(bool _isOn, float _degrees = 0);
 
  protected:
@@ -17,6 +18,7 @@ class QuestGuidePointerEvent : public Component {
 
  private:
   Ref<Node> m_finger;
+  bool m_isOpen = false;
 
   FIELDS(QuestGuidePointerEvent, Component, (QuestEmphasisType, m_emphasisType) (bool, m_clickDisable));
 };

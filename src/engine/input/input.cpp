@@ -38,6 +38,7 @@ void Input::Move(int32_t _finger, Vector2 _pixel) { m_queue.push_back({Happening
 void Input::Release(int32_t _finger, Vector2 _pixel) { m_queue.push_back({Happening::Up, {_finger, _pixel, {}}}); }
 void Input::Wheel(Vector2 _pixel, float _lines) { m_queue.push_back({Happening::Wheeled, {0, _pixel, _pixel}, _lines}); }
 void Input::Strike(const KeyPress& _key) { m_queue.push_back({.kind = Happening::Struck, .touch = {}, .key = _key}); }
+void Input::Lift(Key _key) { m_queue.push_back({.kind = Happening::Lifted, .touch = {}, .key = {_key}}); }
 void Input::Type(const std::string& _text) { m_queue.push_back({.kind = Happening::Typed, .touch = {}, .text = _text}); }
 void Input::Compose(const std::string& _text) { m_queue.push_back({.kind = Happening::Composed, .touch = {}, .text = _text}); }
 
@@ -45,6 +46,7 @@ void Input::Clear() {
   m_queue.clear();
   m_fingers.clear();
   m_struck.clear();
+  m_held.clear();
   m_holds.clear();
   selected = {};
 }
@@ -67,9 +69,13 @@ void Input::RunFrame(const Finder& _finder) {
   for (Happening& now : std::exchange(m_queue, {})) {
     if (now.kind == Happening::Struck) {
       const bool isWritten = isWriting && now.key.key != Key::Escape;
-      if (!isWritten && !now.key.isRepeated) m_struck.push_back(now.key.key);
+      if (!isWritten && !now.key.isRepeated) {
+        m_struck.push_back(now.key.key);
+        m_held.insert(now.key.key);
+      }
       KeyEvent.Raise(now.key);
-    } else if (now.kind == Happening::Typed) TypeEvent.Raise(now.text);
+    } else if (now.kind == Happening::Lifted) m_held.erase(now.key.key);
+    else if (now.kind == Happening::Typed) TypeEvent.Raise(now.text);
     else if (now.kind == Happening::Composed) ComposeEvent.Raise(now.text);
     else if (now.kind == Happening::Wheeled) Turn(now.touch, now.lines, _finder);
     else if (now.kind == Happening::Down) {

@@ -2,6 +2,8 @@
 #include "base/event.hpp"
 #include "engine/input/touchable.hpp"
 
+#include <set>
+
 enum class Key {
   None,
   Escape,
@@ -21,7 +23,10 @@ enum class Key {
   BackQuote,
   A,
   C,
+  D,
+  S,
   V,
+  W,
   X
 };
 
@@ -41,6 +46,7 @@ class Input {
   void Release(int32_t _finger, Vector2 _pixel);
   void Wheel(Vector2 _pixel, float _lines);
   void Strike(const KeyPress& _key);
+  void Lift(Key _key);
   void Type(const std::string& _text);     // letters, as the keyboard of the player makes them
   void Compose(const std::string& _text);  // what a method of writing has not finished yet
 
@@ -51,6 +57,7 @@ class Input {
   };
   const std::vector<Finger>& Fingers() const { return m_fingers; }  // the mouse while its button is down
   bool WentDown(Key _key) const;                                    // in this frame
+  bool IsHeld(Key _key) const { return m_held.contains(_key); }     // since it went down for the game, not for a text
   bool HasPressed() const;                                          // a finger came down in this frame
 
   // Those who write: the uppermost gets keys and letters, and others don't see them.
@@ -68,7 +75,7 @@ class Input {
 
  private:
   struct Happening {
-    enum Kind { Down, Moved, Up, Wheeled, Struck, Typed, Composed } kind;
+    enum Kind { Down, Moved, Up, Wheeled, Struck, Lifted, Typed, Composed } kind;
     Touch touch;
     float lines = 0;
     KeyPress key = {};
@@ -90,5 +97,6 @@ class Input {
   std::vector<Happening> m_queue;
   std::vector<Finger> m_fingers;
   std::vector<Key> m_struck;
+  std::set<Key> m_held;
   std::map<int32_t, Hold> m_holds;
 };

@@ -26,7 +26,10 @@ Key KeyOf(SDL_Keycode _code) {
     case SDLK_BACKQUOTE: return Key::BackQuote;
     case SDLK_a: return Key::A;
     case SDLK_c: return Key::C;
+    case SDLK_d: return Key::D;
+    case SDLK_s: return Key::S;
     case SDLK_v: return Key::V;
+    case SDLK_w: return Key::W;
     case SDLK_x: return Key::X;
     default: return Key::None;
   }
@@ -103,6 +106,7 @@ bool ReadWindowEvents() {
         else input.Strike({KeyOf(key.sym), (key.mod & KMOD_CTRL) != 0, (key.mod & KMOD_SHIFT) != 0, event.key.repeat != 0});
         break;
       }
+      case SDL_KEYUP: input.Lift(KeyOf(event.key.keysym.sym)); break;
       case SDL_TEXTINPUT: input.Type(event.text.text); break;
       case SDL_TEXTEDITING: input.Compose(event.edit.text); break;
       default: break;

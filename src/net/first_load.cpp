@@ -4,6 +4,7 @@
 #include "core/time_manager.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
+#include "meta/gacha_data_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
@@ -29,6 +30,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   PlayerGrowth::Instance().Import(_reply);
   StageNormalManager::Instance().SetDungeon(_reply.stage);
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
+  GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
   account.m_isFirstFinish = true;
@@ -44,6 +46,7 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   PlayerGrowth::Instance().state.statusboosts = _reply.statusboosts;
   PlayerGrowth::Instance().Refresh();
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
+  GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   RedDotManager::Instance().AllRefresh();
 }

@@ -44,6 +44,7 @@ bool IsNewDayDue(const Player& _player) {
 void BeginDay(Player& _player, DateTime _today) {
   const DateTime before = std::exchange(_player.state.day, _today);
   _player.state.dailyadviews = 0;
+  for (SGacha& gacha : _player.state.gachas.Edit()) gacha.adcount = 0;
   RenewQuests(_player.state, QuestListType::QuestDaily);
   if (HasBegunAnew(DurationType::Weekly, before, _today)) RenewQuests(_player.state, QuestListType::QuestWeekly);
   _player.Count(ConditionType::GameLogin, 1);

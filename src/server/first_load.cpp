@@ -72,7 +72,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.companiondungeon = state.companiondungeon;
   reply.bossbattle = state.bossbattle;
 
-  for (const EnumInfo::Member& type : MembersOf(GachaType()).members) reply.gachas.Edit().emplace_back().type = GachaType(type.value);
+  reply.gachas = state.gachas;
   for (const SStatusIncreaseBoost& boost : state.statusboosts)
     if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
   reply.adremove = state.adremove;

@@ -81,6 +81,7 @@ PlayerState MakePlayer(int64_t _id, int32_t _area, DateTime _now) {
   state.growdungeon.cleartime = None;
   state.bossbattle.curstageid = 1;
   state.bossbattle.endtime = None;
+  for (const EnumInfo::Member& type : MembersOf(GachaType()).members) state.gachas.Edit().emplace_back().type = GachaType(type.value);
   return state;
 }
 

@@ -32,6 +32,7 @@ RECORD(PlayerState, GrowthState,
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
+  (List<SGacha>, gachas)
   (int64_t, lastmail)  // the newest one seen
   (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
   (bool, adremove) (bool, nicknameupdated));  // its free change of name is used

@@ -1,0 +1,90 @@
+#pragma once
+#include "engine/ui/scroll_content.hpp"
+#include "ui/common/character_information_parent.hpp"
+#include "ui/equipment/equipment_effects.hpp"
+#include "ui/equipment/equipment_information_view_upper.hpp"
+#include "ui/equipment/equipment_inventory_slot.hpp"
+#include "ui/equipment/status_description_parent.hpp"
+#include "ui/framework/button_base.hpp"
+#include "ui/framework/gui_base.hpp"
+#include "ui/progress/unlock_contents.hpp"
+
+ENUM(CharacterEquipmentCategoryType, (General, 0) (Jewel) (Relic));
+
+// A tab of the screen; a locked one tells what opens it.
+class CharacterEquipmentCategoryButton : public ButtonBase<CharacterEquipmentCategoryType> {
+ public:
+  void OnClick() override;
+
+  FIELDS(CharacterEquipmentCategoryButton, ButtonBase<CharacterEquipmentCategoryType>, (Opt<UnlockContents>, m_unlock));
+};
+using CharacterEquipmentCategoryMenu = ButtonMenuBase<CharacterEquipmentCategoryType, CharacterEquipmentCategoryButton>;
+class CharacterEquipmentCategoryMenuBase : public CharacterEquipmentCategoryMenu {
+  FIELDS(CharacterEquipmentCategoryMenuBase, CharacterEquipmentCategoryMenu);
+};
+TABS(CharacterEquipmentParentTabButton, CharacterEquipmentButtonMenuBase, EquipmentType);
+
+// The chosen item, in the left half.
+class EquipmentInformationParent : public Component {
+ public:
+  void Initialize(int32_t _equipID, Action<> _onExit);
+
+ private:
+  void OnEnabled() override;
+  void Refresh();
+  void OnExit() { m_onExit(); }
+
+  int32_t m_id = 0;
+  Action<> m_onExit;
+
+  FIELDS(EquipmentInformationParent, Component, (Ref<EquipmentInformationViewUpper>, m_infoView_Upper) (Ref<UIStatusDescriptionParent>, m_holdStatus)
+    (Ref<UIStatusDescriptionParent>, m_equipStatus) (Ref<EquipmentMaxLevelParent>, m_maxLevelParent) (Ref<EquipmentSpecialParent>, m_specialParent));
+  METHODS((OnExit));
+};
+
+// All gear of one kind, owned or not.
+class CharacterEquipmentView_General : public Component {
+ public:
+  Event<int32_t> SelectEvent;  // 0: nothing any more
+  void Initialize(EquipmentType _type, int32_t _selected);
+
+ private:
+  void OnEnabled() override;
+  void OnType(EquipmentType _type) { Initialize(_type, m_selected); }
+  void OnItem(int32_t _index, EquipmentInventorySlot& _slot);
+  void OnSelect(int32_t _id) { SelectEvent.Raise(_id == m_selected ? 0 : _id); }
+  void OnClick_Compose();
+
+  EquipmentType m_type = EquipmentType::Weapon;
+  int32_t m_selected = 0;
+
+  FIELDS(CharacterEquipmentView_General, Component, (Ref<CharacterEquipmentButtonMenuBase>, m_tab) (Ref<ScrollContentOf<EquipmentInventorySlot>>, m_scrollContent));
+  METHODS((OnClick_Compose));
+};
+
+class CharacterEquipmentParent : public Component {
+  FIELDS(CharacterEquipmentParent, Component, (Ref<CharacterEquipmentCategoryMenuBase>, m_tab) (Ref<CharacterEquipmentView_General>, m_viewGeneral)
+    (Ref<Node>, m_viewJewel) (Ref<Node>, m_viewRelic));
+  friend class CharacterEquipmentPopup;
+};
+
+// Gear, jewels and relics. The left half shows the character, or the chosen item.
+class CharacterEquipmentPopup : public GuiBase {
+ public:
+  void Initialize(CharacterEquipmentCategoryType _category, EquipmentType _type);
+  void Initialize_Linked(const List<int32_t>& _subIndex) override;
+  void OpenEquipmentInformation(int32_t _equipID);  // 0: the character again
+  void OnExit() override;
+
+ private:
+  void OnEnter() override;
+  void OnFinish() override;
+  void OnLeave() override;
+  void ShowCategory(CharacterEquipmentCategoryType _category);
+
+  EquipmentType m_type = EquipmentType::Weapon;
+  int32_t m_selected = 0;
+
+  FIELDS(CharacterEquipmentPopup, GuiBase, (Ref<Node>, m_bottomParent) (Ref<CharacterInformationParent>, m_characterInformationParent)
+    (Ref<EquipmentInformationParent>, m_equipmentInformationParent) (Ref<CharacterEquipmentParent>, m_characterEquipmentParent));
+};

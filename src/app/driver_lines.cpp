@@ -4,13 +4,19 @@
 
 // The lines that need nothing but time.
 namespace {
+constexpr double LongestRestart = 10;  // seconds of game time
+
 Routine Play(Driver&, Words _words) { co_await Seconds(_words.TakeNumber("seconds")); }
 DRIVER_LINE("play", Play);
 
-Routine Restart(Driver&, Words) {
+Routine Restart(Driver& _driver, Words) {
+  const double start = _driver.GetWorld().Time().realSeconds;
   const Ref<GameSceneManager> before = &GameSceneManager::Instance();
   GameManager::Restart(false);
-  while (before || !GameSceneManager::IsScene(GameSceneManager::Logo)) co_await NextFrame();
+  while (before || !GameSceneManager::IsScene(GameSceneManager::Logo)) {
+    if (_driver.GetWorld().Time().realSeconds - start > LongestRestart) throw ScriptFailure("the game does not begin anew");
+    co_await NextFrame();
+  }
 }
 DRIVER_LINE("restart", Restart);
 

@@ -31,7 +31,8 @@ Node* InList(const FieldInfo& _field, const Component& _owner, const Step& _step
   Node* found = nullptr;
   int32_t place = 0;
   type.container.visit(_field.In(&_owner), [&](const std::string&, const void* _part) {
-    if (type.container.element().kind == TypeInfo::Part && place++ == _step.index.value_or(0)) found = NodeOf(type.container.element().partOf(_part));
+    if (type.container.element().kind == TypeInfo::Part && place++ == _step.index.value_or(0))
+      found = NodeOf(type.container.element().partOf(_part));
   });
   return found;
 }

@@ -1,9 +1,12 @@
 #include "engine/scene/world.hpp"
 
+#include "engine/scene/opt.hpp"
+
 #include <algorithm>
 
 namespace {
 constexpr double LongestFrame = 0.17;  // after a stall the game goes on where it was; before scaling, so that fast fights stay fast
+bool s_isForNowhere = false;           // the next world is that of missing parts, where nobody lives
 }
 
 World::World()
@@ -12,7 +15,17 @@ World::World()
       m_lateFrame{Component::HasLateFrame, "OnLateFrame", &Component::OnLateFrame, {}},
       m_root(new Node(*this, "root", true)) {
   m_root->Update();
-  s_current = this;
+  if (!s_isForNowhere) s_current = this;
+}
+
+Node& NewNowhereNode() {
+  static Node* off = nullptr;  // its world is never destroyed: static objects may still ask for it
+  if (!off) {
+    s_isForNowhere = true;
+    off = &(new World)->Root().AddChild("off", false);
+    s_isForNowhere = false;
+  }
+  return off->AddChild("nowhere");
 }
 
 World& World::Current() {

@@ -30,6 +30,7 @@ class Client {
     bool hasFocus = true;
   };
   void WatchWindow();
+  void TellServer();
 
   std::unique_ptr<Seat> m_seat;
   std::unique_ptr<OwnServer> m_server;  // none when the player joins somebody else's

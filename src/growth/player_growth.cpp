@@ -112,9 +112,15 @@ void PlayerGrowth::Refresh() {
   const auto before = rates();
   m_totals = Growth::Totals(state, TimeManager::Instance().GetServerNow(),
                             Growth::SelectedPreset(state, PresetItemType::AwakePower, ContentsType::Stage));
-  if (rates() != before) Flush();  // both sides then pay later kills alike
+  if (rates() != before) TellBonus();
   Helper_Calculate::OnRefreshCalculate.Raise();
   OnChangeEvent.Raise();
+}
+
+// Kills until now were made with the old bonus, later ones with the new one: the server must hear where one ends.
+void PlayerGrowth::TellBonus() {
+  if (m_queue.empty()) NetworkManager::Instance().Sync();
+  else Flush();
 }
 
 void Helper_Calculate::RefreshAll() { PlayerGrowth::Instance().Refresh(); }

@@ -47,6 +47,7 @@ class PlayerGrowth : public SingletonData<PlayerGrowth> {
   void Queue(Queued _step);
   void EndWait();
   void TakeBack();
+  void TellBonus();
 
   Growth::Totals m_totals;
   std::vector<Queued> m_queue;  // in the order in which the player made them

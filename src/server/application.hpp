@@ -24,6 +24,8 @@ class Application {
 
  private:
   bool IsOver();
+  void BeginSaving();
+  bool EndSaving();
 
   const std::filesystem::path m_folder;
   const Settings m_settings;
@@ -38,6 +40,7 @@ class Application {
   GameHub m_gameHub;
   ChatHub m_chatHub;
   RequestServer m_requests;
+  std::optional<Transaction> m_saving;   // of all requests that came in together
   std::optional<FileLock> m_lastClient;  // no game can join any more
   bool m_wasMaintenance = false;
 };

@@ -68,17 +68,33 @@ std::string_view Database::Rows::Text(int _column) const {
   return {text ? text : "", size_t(sqlite3_column_bytes(m_statement, _column))};
 }
 
+Transaction::Transaction(Database& _database)
+    : m_database(_database), m_isPart(_database.m_isInTransaction), m_steps(_database.m_afterCommit.size()) {
+  if (m_isPart) m_database.Run("savepoint part");
+  else m_database.Run("begin immediate");
+  m_database.m_isInTransaction = true;
+}
+
 Transaction::~Transaction() {
   if (!m_open) return;
-  m_database.m_afterCommit.clear();
+  m_database.m_afterCommit.resize(m_steps);
   try {
-    m_database.Run("rollback");
+    if (m_isPart) {
+      m_database.Run("rollback to part");
+      m_database.Run("release part");
+    } else {
+      m_database.m_isInTransaction = false;
+      m_database.Run("rollback");
+    }
   } catch (const DatabaseError&) {}  // SQLite has already taken it back after a full disk
 }
 
 void Transaction::Commit() {
-  m_database.Run("commit");
+  if (m_isPart) m_database.Run("release part");
+  else m_database.Run("commit");
   m_open = false;
+  if (m_isPart) return;
+  m_database.m_isInTransaction = false;
   for (const auto& step : std::exchange(m_database.m_afterCommit, {})) Guard(m_database, "AfterCommit", step);
 }
 

@@ -69,12 +69,14 @@ class Database {
   std::unordered_map<const char*, sqlite3_stmt*> m_statements;
   int64_t m_dataVersion = 0;
   std::vector<std::function<void()>> m_afterCommit;
+  bool m_isInTransaction = false;
 };
 
-// Takes everything back unless committed.
+// Takes everything back unless committed. Inside another one it is a part of that one: what it commits counts when all of it
+// does, and only then others are told.
 class Transaction {
  public:
-  explicit Transaction(Database& _database) : m_database(_database) { m_database.Run("begin immediate"); }
+  explicit Transaction(Database& _database);
   ~Transaction();
   Transaction(const Transaction&) = delete;
   Transaction& operator=(const Transaction&) = delete;
@@ -82,6 +84,8 @@ class Transaction {
 
  private:
   Database& m_database;
+  const bool m_isPart;
+  const size_t m_steps;  // that wait for the commit since before
   bool m_open = true;
 };
 

@@ -129,14 +129,28 @@ void Call::Save(Player _player, const WebAnswer& _answer) const {
   services.players.Save(std::move(_player.state));
 }
 
-WebAnswer RequestServer::Answer(const WebRequest& _request) {
-  const Route* route = Routes::Find(_request.path);
-  if (!route) return {.status = 404};
+Call RequestServer::Take(const WebRequest& _request) const {
   // Asked of every request: web pages in the player's browser can post forms to this machine, but not with this header.
   const size_t dash = _request.number.find('-');
-  const std::optional<int64_t> count = ParseNumber<int64_t>(_request.number.substr(std::min(dash, _request.number.size() - 1) + 1));
-  if (_request.number.empty() || dash == 0 || dash == _request.number.npos || !count) return {.status = 400};
-  const Call call{m_services, _request, _request.number.substr(0, dash), *count, m_services.archives.TableDigest()};
+  if (dash == 0 || dash == _request.number.npos) throw WebAnswer{.status = 400};
+  const std::optional<int64_t> count = ParseNumber<int64_t>(_request.number.substr(dash + 1));
+  if (!count) throw WebAnswer{.status = 400};
+  return {m_services, _request, _request.number.substr(0, dash), *count, m_services.archives.TableDigest()};
+}
+
+WebAnswer RequestServer::Refuse(const WebRequest& _request, ErrorCode _code) {
+  const Route* route = Routes::Find(_request.path);
+  try {
+    return route ? route->refuse(Take(_request), _code) : WebAnswer{.status = 404};
+  } catch (const WebAnswer& answer) {
+    return answer;
+  }
+}
+
+WebAnswer RequestServer::Answer(const WebRequest& _request) try {
+  const Route* route = Routes::Find(_request.path);
+  if (!route) return {.status = 404};
+  const Call call = Take(_request);
 
   const auto refuse = [&](ErrorCode _code, const std::string& _fault = {}) {
     if (!_fault.empty())
@@ -162,6 +176,8 @@ WebAnswer RequestServer::Answer(const WebRequest& _request) {
   } catch (const std::exception& error) {
     return refuse(ErrorCode::SYSTEM_ERROR, error.what());
   }
+} catch (const WebAnswer& answer) {  // it has no number
+  return answer;
 }
 
 }

@@ -9,8 +9,10 @@ class RequestServer {
  public:
   explicit RequestServer(Services& _services) : m_services(_services) {}
   WebAnswer Answer(const WebRequest& _request);
+  WebAnswer Refuse(const WebRequest& _request, ErrorCode _code);  // one that was answered, but could not be saved
 
  private:
+  Call Take(const WebRequest& _request) const;  // throws the answer for one without a number
   Services& m_services;
 };
 

@@ -117,7 +117,37 @@ asio::awaitable<void> TalkHub(beast::tcp_stream _stream, Request _request, Hub& 
   _hub.Leave(*line);
 }
 
-Response Respond(const Request& _message, const std::string& _address, const std::string& _caller, const WebWork& _work) {
+// What is saved in one go.
+class Saving {
+ public:
+  Saving(asio::io_context& _context, const WebWork& _work) : m_context(_context), m_work(_work) {}
+
+  struct Round {
+    explicit Round(asio::io_context& _context) : end(_context, asio::steady_timer::time_point::max()) {}
+    asio::steady_timer end;  // never rings: it is called off when all is saved
+    bool isSaved = false;
+  };
+  std::shared_ptr<Round> Join() {
+    if (m_round) return m_round;
+    m_work.beginSaving();
+    m_round = std::make_shared<Round>(m_context);
+    asio::post(m_context, [this] {  // behind everything that has come in by now
+      const std::shared_ptr<Round> round = std::exchange(m_round, nullptr);
+      round->isSaved = m_work.endSaving();
+      round->end.cancel();
+    });
+    return m_round;
+  }
+
+ private:
+  asio::io_context& m_context;
+  const WebWork& m_work;
+  std::shared_ptr<Round> m_round;
+};
+
+using Answerer = std::function<WebAnswer(const WebRequest&)>;
+
+Response Respond(const Request& _message, const std::string& _address, const std::string& _caller, const Answerer& _answer) {
   WebRequest request;
   request.method = View(_message.method_string());
   request.path = View(_message.target()).substr(1);
@@ -129,7 +159,7 @@ Response Respond(const Request& _message, const std::string& _address, const std
   request.body = _message.body();
   request.caller = _caller;
   request.address = _address;
-  WebAnswer answer = _work.answer(request);
+  WebAnswer answer = _answer(request);
 
   Response response{http::status(answer.status), _message.version()};
   response.set(http::field::content_type, answer.type);
@@ -158,7 +188,7 @@ asio::awaitable<void> Refuse(beast::tcp_stream& _stream, boost::system::error_co
   while (!end) std::tie(end, std::ignore) = co_await _stream.async_read_some(buffer, NoThrow);
 }
 
-asio::awaitable<void> Talk(tcp::socket _socket, std::string _caller, Callers& _callers, const WebWork& _work) {
+asio::awaitable<void> Talk(tcp::socket _socket, std::string _caller, Callers& _callers, const WebWork& _work, Saving& _saving) {
   boost::system::error_code ignored;
   _socket.set_option(tcp::no_delay(true), ignored);
   const std::string address = _socket.remote_endpoint(ignored).address().to_string();
@@ -187,13 +217,18 @@ asio::awaitable<void> Talk(tcp::socket _socket, std::string _caller, Callers& _c
       co_await std::move(talk);
       co_return;
     }
-    const Response response = Respond(request, caller.empty() ? address : caller, caller, _work);
+    const std::string shown = caller.empty() ? address : caller;
+    const bool isChange = request.method() == http::verb::post;
+    const std::shared_ptr<Saving::Round> round = isChange ? _saving.Join() : nullptr;
+    Response response = Respond(request, shown, caller, _work.answer);
+    if (round) co_await round->end.async_wait(NoThrow);
+    if (round && !round->isSaved) response = Respond(request, shown, caller, _work.unsaved);
     const auto [unsent, written] = co_await http::async_write(stream, response, NoThrow);
     if (unsent || !response.keep_alive()) co_return;
   }
 }
 
-asio::awaitable<void> Accept(tcp::acceptor& _acceptor, Callers& _callers, const WebWork& _work) {
+asio::awaitable<void> Accept(tcp::acceptor& _acceptor, Callers& _callers, const WebWork& _work, Saving& _saving) {
   for (;;) {
     auto [error, socket] = co_await _acceptor.async_accept(NoThrow);
     if (error == asio::error::operation_aborted) co_return;
@@ -204,7 +239,7 @@ asio::awaitable<void> Accept(tcp::acceptor& _acceptor, Callers& _callers, const 
     }
     const std::string caller = Callers::Of(socket.remote_endpoint(error).address().to_string(), {});
     if (!_callers.Connect(caller)) continue;
-    asio::co_spawn(_acceptor.get_executor(), Talk(std::move(socket), caller, _callers, _work),
+    asio::co_spawn(_acceptor.get_executor(), Talk(std::move(socket), caller, _callers, _work, _saving),
                    [&_callers, caller](std::exception_ptr _fault) {
                      _callers.Disconnect(caller);
                      try {
@@ -244,7 +279,8 @@ void WebServer::Run(WebWork _work) {
   asio::io_context& context = m_sockets->context;
   asio::signal_set stop(context, SIGINT, SIGTERM);
   stop.async_wait([&](auto, int) { context.stop(); });
-  asio::co_spawn(context, Accept(m_sockets->acceptor, m_sockets->callers, _work), asio::detached);
+  Saving saving(context, _work);
+  asio::co_spawn(context, Accept(m_sockets->acceptor, m_sockets->callers, _work, saving), asio::detached);
   asio::co_spawn(context, Tick(context, _work), asio::detached);
   context.run();
 }

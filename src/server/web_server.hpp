@@ -7,7 +7,12 @@ namespace Server {
 
 // What the web server hands on.
 struct WebWork {
+  // Requests that come in together are saved together, since the disk takes as long for one as for a hundred. Nobody is
+  // answered before; when saving fails, with what "unsaved" says.
+  std::function<void()> beginSaving;
+  std::function<bool()> endSaving;
   std::function<WebAnswer(const WebRequest&)> answer;
+  std::function<WebAnswer(const WebRequest&)> unsaved;
   std::map<std::string, Hub*> hubs = {};      // by path
   std::function<void()> everySecond = [] {};  // for what falls due without a request
   std::function<bool()> isOver = [] { return false; };

@@ -39,6 +39,9 @@ bool HasRelic() {
   return IsOpen(ContentsType::Relic) && RelicDataManager::Instance().IsValidCurrency() && !RelicDataManager::Instance().IsMaxLevel();
 }
 
+bool HasStar() { return IsOpen(ContentsType::Constellation) && ConstellationDataManager::Instance().IsAnyPossibleUpgrade(); }
+bool HasProficiency() { return IsOpen(ContentsType::Proficiency) && ProficiencyDataManager::Instance().IsPossibleUpgradeAll(); }
+
 RED_DOT(RedDotPlayerLevel, STATUS, StatusDataManager::Instance().IsPossibleLevelUpgrade());
 RED_DOT(RedDotStatusTap, STATUS, StatusDataManager::Instance().IsPossibleStatusUpgrade());
 RED_DOT(RedDotOverleapTap, STATUS, HasOverleap() || HasEnchant());
@@ -70,12 +73,11 @@ RED_DOT_OF(RedDotSkillAwaken, SkillUserData, SKILL, SkillDataManager::Instance()
 RED_DOT_OF(RedDotSkillSlot, SkillUserData, SKILL, SkillDataManager::Instance().IsPossibleSkillAwaken(value.ID()));
 RED_DOT_AT(RedDotSkillButton, StyleType, m_styleType, SKILL, SkillDataManager::Instance().IsAnyPossibleSkillAwakenAll(value));
 
-RED_DOT(RedDotConstellation, CONSTELLATION,
-        IsOpen(ContentsType::Constellation) && ConstellationDataManager::Instance().IsAnyPossibleUpgrade());
+RED_DOT(RedDotConstellation, CONSTELLATION, HasStar());
 RED_DOT_OF(RedDotConstellationEntity, ConstellationType, CONSTELLATION, !ConstellationDataManager::Instance().IsNotPossibleUpgrade(value));
 
-RED_DOT(RedDotProficiencyButton, PROFICIENCY,
-        IsOpen(ContentsType::Proficiency) && ProficiencyDataManager::Instance().IsPossibleUpgradeAll());
+RED_DOT(RedDotProficiencyButton, PROFICIENCY, HasProficiency());
+RED_DOT(RedDotMainMenu, MAINMENU, HasStar() || HasProficiency());
 RED_DOT_OF(RedDotProficiencyUpgradeButton, int32_t, PROFICIENCY, ProficiencyDataManager::Instance().IsPossibleUpgrade(value));
 RED_DOT_AT(RedDotProficiencyTapButton, ProficiencyType, m_proficiencyType, PROFICIENCY,
            ProficiencyDataManager::Instance().IsPossibleUpgradeAll(value));

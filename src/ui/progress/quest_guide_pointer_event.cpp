@@ -9,14 +9,22 @@ REGISTER(Component, QuestGuidePointerEvent);
 void QuestGuidePointerEvent::OnEnabled() { GuidePointer::Instance().Add(*this); }
 void QuestGuidePointerEvent::OnDisabled() { Point(false); }
 
+void QuestGuidePointerEvent::SetOpen(const Node& _tile, bool _isOpen) {
+  if (const Ref<QuestGuidePointerEvent> target = _tile.Get<QuestGuidePointerEvent>()) target->m_isOpen = _isOpen;
+}
+
 bool QuestGuidePointerEvent::IsWanted() const {
   const std::vector<Ref<Tab>> tab = GetNode().GetAll<Tab>();
   return !m_isOpen && (tab.empty() || !tab[0]->IsSelected());
 }
 
 void QuestGuidePointerEvent::Point(bool _isOn, float _degrees) {
-  if (!m_finger && _isOn) m_finger = &Layouts::Get().Make("UIGuideFinger", GetNode());
+  if (!m_finger && _isOn) {
+    m_finger = Layouts::Get().Make("UIGuideFinger", GetNode()).Get<Element>();
+    const Place drawn = m_finger->GetPlace();
+    m_finger->SetPlace({{Span::Middle, 0, drawn.x.length, 0}, {Span::Middle, 0, drawn.y.length, 0}});
+  }
   if (!m_finger) return;
   m_finger->SetActive(_isOn);
-  for (const Ref<Element>& finger : m_finger->GetAll<Element>()) finger->turn = _degrees;
+  m_finger->turn = _degrees;
 }

@@ -1,6 +1,6 @@
 #include "ui/main/battle_gauges.hpp"
 
-#include <cstdio>
+#include "base/date_time.hpp"
 
 REGISTER(Component, GaugeCount);
 REGISTER(Component, GaugeTime);
@@ -29,7 +29,5 @@ void GaugeTime::SetTime(float _seconds) {
   m_timeSlider->SetValue(time / m_maxTime);
   const int32_t seconds = static_cast<int32_t>(time);
   if (std::exchange(m_shown, seconds) == seconds) return;
-  char text[16];
-  std::snprintf(text, sizeof text, "%02d:%02d", seconds / 60, seconds % 60);
-  m_timeString->SetCustomText(text);
+  m_timeString->SetCustomText(ClockText(time));
 }

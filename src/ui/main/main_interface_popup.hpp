@@ -4,6 +4,7 @@
 #include "ui/main/battle_gauges.hpp"
 #include "ui/main/companion_use_skill.hpp"
 #include "ui/main/main_bottom_parent.hpp"
+#include "ui/main/main_event_icon_grid.hpp"
 #include "ui/main/main_menu.hpp"
 #include "ui/main/main_player_status.hpp"
 #include "ui/main/skill_preset_interface.hpp"
@@ -30,6 +31,7 @@ class MainInterfacePopup : public GuiBase {
   void OnCreate() override;
   void OnEnter() override;
   void OnFrame() override;
+  void OnExitFront() override;
   void SetBattle();
   void RefreshAutoButton();
   void OnClick_Escape();
@@ -42,6 +44,6 @@ class MainInterfacePopup : public GuiBase {
   FIELDS(MainInterfacePopup, GuiBase, (List<Ref<ContentsObjectActive>>, m_contentsObjectList) (Ref<MainPlayerStatus>, m_mainPlayerStatus)
     (Ref<MainListMenuParent>, m_mainMenuList) (Ref<MainBottomParent>, m_bottomParent) (Ref<GaugeTime>, m_gaugeTime) (Ref<GaugeCount>, m_gaugeCount)
     (Ref<Node>, m_autoEnable) (Ref<Node>, m_autoDisable) (Ref<Node>, m_styleAutoEnable) (Ref<Node>, m_styleAutoDisable)
-    (Ref<SkillPresetInterface>, m_skillInterface) (Ref<CompanionUseSkillParent>, m_companionUseSkillParent));
+    (Ref<SkillPresetInterface>, m_skillInterface) (Ref<CompanionUseSkillParent>, m_companionUseSkillParent) (Ref<MainEventIconGrid>, m_mainEventIconGrid));
   METHODS((OnClick_Escape) (OnToggle_AutoButton) (OnToggle_AutoStyleButton));
 };

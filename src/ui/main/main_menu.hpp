@@ -59,11 +59,16 @@ class MainListMenuParent : public Component {
  public:
   void Initialize();
   void OnSelect_Menu(MenuContentsType _category);  // as a press on it
+  void OnClick_ReleaseReward();
+  void OnClick_Hottime();
 
  private:
+  void OnCreated() override;
   void OnCategory(const MainMenuCategoryButton::Row& _category);
 
   std::vector<Ref<MainMenuCategoryButton>> m_mainButtonList;
 
-  FIELDS(MainListMenuParent, Component, (Ref<MainMenuListView>, m_listView) (Ref<Node>, m_transParent));
+  FIELDS(MainListMenuParent, Component, (Ref<MainMenuListView>, m_listView) (Ref<Node>, m_transParent) (Ref<Node>, m_buffButton) (Ref<Node>, m_hottimeButton)
+    (Ref<Node>, m_purchaseEventButton1) (Ref<Node>, m_purchaseEventButton2));
+  METHODS((OnClick_ReleaseReward) (OnClick_Hottime));
 };

@@ -52,6 +52,15 @@ MENU_ENTRY(MainMenu_SeasonDungeon, SeasonDungeonPopup);
 MENU_ENTRY(MainMenu_Skin, CharacterSkinPopup);
 MENU_ENTRY(MainMenu_Stage, StageSelectPopup);
 
+class MainMenu_SleepMode : public MainMenuListButton {
+  void OnClick() override {
+    Helper_Sound::Play_BtnSFX();
+    OptionManager::Instance().SetActiveSleepPower(true);
+  }
+  FIELDS(MainMenu_SleepMode, MainMenuListButton);
+};
+REGISTER(Component, MainMenu_SleepMode);
+
 class MainMenuCategory_Battle : public MainMenuCategoryButton {
   void OnClickEvent() override { Helper_Sound::Play_ButtonTapSFX(); }
   FIELDS(MainMenuCategory_Battle, MainMenuCategoryButton);

@@ -44,6 +44,10 @@ void QuestDataManager::AwakeInstance() {
 }
 void QuestDataManager::ReleaseInstance() { Progress::Use(nullptr); }
 
+QuestDataManager::~QuestDataManager() {  // the end of the game releases only what had been initialized
+  if (&Progress::Get() == &m_counter) Progress::Use(nullptr);
+}
+
 const Growth::Goal* QuestDataManager::Entry::Current() const {
   if (goals.empty()) return nullptr;
   return &goals[IsRepeat() ? 0 : std::clamp<size_t>(step, 0, goals.size() - 1)];

@@ -15,6 +15,7 @@
 // what has happened; screens ask a QuestUserData.
 class QuestDataManager : public SingletonComponent<QuestDataManager> {
  public:
+  ~QuestDataManager() override;
   static inline Event<> OnImportQuestEvent;               // the server sent quests: lists may have changed
   static inline Event<ConditionType> OnChangeQuestEvent;  // goals of this kind moved; at most once a frame for each kind
 

@@ -25,7 +25,6 @@ class MainInterfacePopup : public GuiBase {
   void Initialize_Linked(const List<int32_t>& _subIndex) override;  // 0 and a category: unfolds that one
   void SetBottomParent(bool _isLent, Node* _parent);                // growth screens borrow the bottom bar
   void OnExit() override { OnClick_Escape(); }
-  void OnExitFront() override { UnlockContentsManager::Instance().CheckUnlockContents(); }
 
  private:
   void OnCreate() override;

@@ -32,7 +32,7 @@ class ScrollContent : public ScrollView {
     int32_t index = -1;
   };
   void Measure();  // how many items fill the view
-  void ShowVisible();
+  void ShowVisible(bool _fillsAll = false);
   void Show(Shown& _shown, int32_t _index);
   Rect AreaOfIndex(int32_t _index) const;
   bool IsSideways() const { return m_axis == ScrollAxis::x; }

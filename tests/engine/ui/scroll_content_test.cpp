@@ -96,6 +96,17 @@ TEST_F(Lists, FollowTheFingerRunOnAndComeBackFromBeyondTheirEnd) {
   EXPECT_NEAR(list.List().GetScroll().y, 270, 1);
 }
 
+TEST_F(Lists, LeaveAHeldItemWithItsEntryWhenAllIsFilledAnew) {
+  NumberList& list = Make("NumberList");
+  list.List().TryListUpdate(7);
+  const Ref<Node> held = list.List().GetInstanceObject(1);
+  list.Take();
+  list.List().TryListUpdate(7);
+  EXPECT_EQ(list.List().GetInstanceObject(1).Get(), held.Get());
+  EXPECT_GE(list.Take().size(), 4u);
+  EXPECT_EQ(Seen(list), (Numbers{0, 1, 2, 3}));
+}
+
 TEST_F(Lists, FillWhatChangedAndWaitWhileNobodySeesThem) {
   NumberList& list = Make("NumberGrid");
   list.List().TryListUpdate(7);

@@ -48,6 +48,15 @@ Routine Press(Driver&, Words _words) {
 }
 DRIVER_LINE("press", Press);
 
+Routine Hold(Driver&, Words _words) {
+  const Vector2 middle = MiddleOf(FindElement(_words.Take("what to hold")));
+  Input::Get().Press(0, middle);
+  co_await Seconds(static_cast<float>(_words.TakeNumber("seconds")));
+  Input::Get().Release(0, middle);
+  co_await NextFrame();
+}
+DRIVER_LINE("hold", Hold);
+
 Routine Drag(Driver&, Words _words) {
   const Vector2 from = MiddleOf(FindElement(_words.Take("what to drag")));
   const Vector2 way{static_cast<float>(_words.TakeNumber("units to the right")), static_cast<float>(_words.TakeNumber("units down"))};

@@ -1,6 +1,8 @@
 #include "ui/common/skill_slot_base.hpp"
 
-REGISTER(Component, SkillSlotBase);
+#include "engine/ui/scroll_content.hpp"
+
+REGISTER_ITEM(SkillSlotBase);
 
 void SkillSlotBase::Release() {
   SetActiveEmpty(false);

@@ -107,6 +107,7 @@ void GachaPopup::GachaBuyResult(const ResGachaBuy* _result) {
 }
 
 void GachaPopup::OnClickArmorSlot(EquipmentType _slot) {
+  if (Screens::Get().IsOpen("GachaInformationPopup")) return;  // its tabs are of the same kind
   std::vector<EquipmentType>& picked = m_armorSlotList.Edit();
   if (std::erase(picked, _slot) == 0) {
     if (picked.size() >= 2) {

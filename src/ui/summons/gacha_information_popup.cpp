@@ -35,7 +35,7 @@ void GachaItemEntity::Initialize(const WealthValue& _thing, const std::string& _
 void GachaEquipEntity::Initialize(GachaType _type, EquipmentType _equipment, GeneralGradeType _grade, int32_t _level) {
   using namespace TableManager::Gacha;
   ExtensionAtlas::SetGradeIcon(*m_gradeIcon, _grade, true, true);
-  m_rate->SetCustomText(ShortText(static_cast<double>(FindGachaRateWithTypeRate(_type, _grade, _level)), 6) + "%");
+  m_rate->SetCustomText(GeneralText(FindGachaRateWithTypeRate(_type, _grade, _level)) + "%");
   int32_t count = 0;
   const auto add = [&](const auto& _rows, WealthType _kind) {
     for (const auto& row : _rows) {

@@ -29,8 +29,11 @@ void CharacterUpgradeParent::OnClickTabButton(CharacterStatusButtonType _eType) 
 
 void CharacterUpgradeParent::RefreshView() {
   m_upgradeView_General->GetNode().SetActive(m_eCurrentType == CharacterStatusButtonType::GeneralStatus);
+  m_upgradeView_Enchant->GetNode().SetActive(m_eCurrentType == CharacterStatusButtonType::EnchantStatus);
   if (m_eCurrentType == CharacterStatusButtonType::GeneralStatus)
     m_upgradeView_General->Initialize(DataStorage::UserInterfaceCache::LoadGeneralMultiply());
+  if (m_eCurrentType == CharacterStatusButtonType::EnchantStatus)
+    m_upgradeView_Enchant->Initialize(DataStorage::UserInterfaceCache::LoadEnchantMultiply());
 }
 
 void CharacterStatusPopup::Initialize(CharacterStatusButtonType _status) {

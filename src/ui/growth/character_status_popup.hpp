@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/common/character_information_parent.hpp"
 #include "ui/framework/gui_base.hpp"
+#include "ui/growth/character_upgrade_view_enchant.hpp"
 #include "ui/growth/character_upgrade_view_general.hpp"
 #include "ui/progress/unlock_contents.hpp"
 
@@ -30,7 +31,8 @@ class CharacterUpgradeParent : public Component {
 
   CharacterStatusButtonType m_eCurrentType = CharacterStatusButtonType::GeneralStatus;
 
-  FIELDS(CharacterUpgradeParent, Component, (Ref<CharacterStatusButtonMenuBase>, m_buttonTab) (Ref<CharacterUpgradeView_General>, m_upgradeView_General));
+  FIELDS(CharacterUpgradeParent, Component, (Ref<CharacterStatusButtonMenuBase>, m_buttonTab) (Ref<CharacterUpgradeView_General>, m_upgradeView_General)
+    (Ref<CharacterUpgradeView_Enchant>, m_upgradeView_Enchant));
 };
 
 // Where the player spends what he has won on himself. Links name the tab by its number.

@@ -1,5 +1,6 @@
 #include "ui/growth/character_status_popup.hpp"
 
+#include "growth/preset_data_manager.hpp"
 #include "ui/framework/gui_manager.hpp"
 #include "ui/main/main_interface_popup.hpp"
 
@@ -34,6 +35,10 @@ void CharacterUpgradeParent::RefreshView() {
     m_upgradeView_General->Initialize(DataStorage::UserInterfaceCache::LoadGeneralMultiply());
   if (m_eCurrentType == CharacterStatusButtonType::EnchantStatus)
     m_upgradeView_Enchant->Initialize(DataStorage::UserInterfaceCache::LoadEnchantMultiply());
+  m_upgradeView_AwakePower->GetNode().SetActive(m_eCurrentType == CharacterStatusButtonType::AwakeStatus);
+  if (m_eCurrentType == CharacterStatusButtonType::AwakeStatus)
+    m_upgradeView_AwakePower->Initialize(
+        PresetDataManager::Instance().GetPresetItemNumber(PresetItemType::AwakePower, ContentsType::Stage));
 }
 
 void CharacterStatusPopup::Initialize(CharacterStatusButtonType _status) {
@@ -45,6 +50,7 @@ void CharacterStatusPopup::Initialize(CharacterStatusButtonType _status) {
 void CharacterStatusPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
   const bool isTab = !_subIndex.empty() && !MembersOf(CharacterStatusButtonType()).NameOf(_subIndex[0]).empty();
   Initialize(isTab ? static_cast<CharacterStatusButtonType>(_subIndex[0]) : CharacterStatusButtonType::GeneralStatus);
+  if (_subIndex.size() > 1) m_upgradeParent->SetAwakePowerPresetIndex(std::clamp(_subIndex[1], 0, 4));
 }
 
 void CharacterStatusPopup::OnFinish() {

@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/common/character_information_parent.hpp"
 #include "ui/framework/gui_base.hpp"
+#include "ui/growth/character_upgrade_view_awake_power.hpp"
 #include "ui/growth/character_upgrade_view_enchant.hpp"
 #include "ui/growth/character_upgrade_view_general.hpp"
 #include "ui/progress/unlock_contents.hpp"
@@ -23,6 +24,7 @@ class CharacterStatusButtonMenuBase : public CharacterStatusButtonMenuOf {
 class CharacterUpgradeParent : public Component {
  public:
   void Initialize(CharacterStatusButtonType _eType);
+  void SetAwakePowerPresetIndex(int32_t _index) { m_upgradeView_AwakePower->Initialize(_index); }
 
  private:
   void OnEnabled() override;
@@ -32,10 +34,11 @@ class CharacterUpgradeParent : public Component {
   CharacterStatusButtonType m_eCurrentType = CharacterStatusButtonType::GeneralStatus;
 
   FIELDS(CharacterUpgradeParent, Component, (Ref<CharacterStatusButtonMenuBase>, m_buttonTab) (Ref<CharacterUpgradeView_General>, m_upgradeView_General)
-    (Ref<CharacterUpgradeView_Enchant>, m_upgradeView_Enchant));
+    (Ref<CharacterUpgradeView_Enchant>, m_upgradeView_Enchant) (Ref<CharacterUpgradeView_AwakePower>, m_upgradeView_AwakePower));
 };
 
-// Where the player spends what he has won on himself. Links name the tab by its number.
+// Where the player spends what he has won on himself. Links name the tab by its number, and behind it the
+// preset of awaken power to show.
 class CharacterStatusPopup : public GuiBase {
  public:
   void Initialize(CharacterStatusButtonType _status);

@@ -70,7 +70,9 @@ void CameraManager::TransitionExit(Action<> _whenDark) {
   m_darknessPace = 1 / ExitTime;
 }
 
-void CameraManager::TransitionEnter() { m_darknessPace = -1 / EnterTime; }
+void CameraManager::TransitionEnter() {
+  if (!m_whenDark) m_darknessPace = -1 / EnterTime;  // who leaves already waits for the dark
+}
 
 void CameraManager::OnFrame() {
   const float seconds = static_cast<float>(GetWorld().Time().delta);

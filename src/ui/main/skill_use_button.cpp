@@ -34,6 +34,7 @@ void SkillTouch::Release(int32_t _finger) {
 void SkillUseButton::OnCreated() {
   m_touch = &button->GetNode().Add<SkillTouch>();
   SetSlot(skillSlot);
+  SetCooltime(0, 0);
 }
 void SkillUseButton::OnEnabled() { Listen(button->ClickEvent, &SkillUseButton::OnClick_Preset); }
 

@@ -124,8 +124,8 @@ SkillDataManager::Places SkillDataManager::EditedPlaces(ContentsType _content, i
 int32_t SkillDataManager::Temp_GetSkillSlotStyleID(ContentsType _content, int32_t _presetID, StyleType _style, SkillSlot _slot) const {
   return EditedPlaces(_content, _presetID)[PlaceOf(_style, _slot)];
 }
-bool SkillDataManager::IsCurrentPresetEquippedSkill(ContentsType _content, int32_t _id) const {
-  const Places places = EditedPlaces(_content, GetCurrentPresetID(_content));
+bool SkillDataManager::IsEquippedSkill(ContentsType _content, int32_t _presetID, int32_t _id) const {
+  const Places places = EditedPlaces(_content, _presetID);
   return std::ranges::find(places, _id) != places.end();
 }
 

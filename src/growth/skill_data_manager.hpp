@@ -65,7 +65,10 @@ class SkillDataManager : public SingletonData<SkillDataManager> {
 
   // The working copy.
   int32_t Temp_GetSkillSlotStyleID(ContentsType _content, int32_t _presetID, StyleType _style, SkillSlot _slot) const;
-  bool IsCurrentPresetEquippedSkill(ContentsType _content, int32_t _id) const;
+  bool IsEquippedSkill(ContentsType _content, int32_t _presetID, int32_t _id) const;
+  bool IsCurrentPresetEquippedSkill(ContentsType _content, int32_t _id) const {
+    return IsEquippedSkill(_content, GetCurrentPresetID(_content), _id);
+  }
   void ChangeSkillSlotStyleID(ContentsType _content, int32_t _presetID, SkillSlot _slot, StyleType _style, int32_t _skillID);
   void ClearPresetData(ContentsType _content, int32_t _presetID);
   void ReleasePresetDataAll(ContentsType _content);

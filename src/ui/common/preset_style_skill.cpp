@@ -22,6 +22,11 @@ void PresetStyleSkillSlot::Arm(int32_t _skillID, OnEquip _onEquip) {
   m_onEquip = std::move(_onEquip);
 }
 
+void PresetStyleSkillSlot::Pick() {
+  m_isPicked = true;
+  SetActiveFrame(true);
+}
+
 void PresetStyleSkillSlot::OnClick() {
   if (m_onEquip) return m_onEquip(m_place.slot, m_armedID, m_place.style);
   if (m_skillID != 0) {
@@ -31,7 +36,6 @@ void PresetStyleSkillSlot::OnClick() {
   } else {
     Helper_Sound::Play_SlotSelectSFX();
     m_isPicked = !m_isPicked;
-    SetActiveFrame(m_isPicked);
   }
   m_onEmpty(m_place.style, m_place.slot, m_isPicked);
 }
@@ -57,12 +61,13 @@ void PresetStyleSkillParent::Arm(int32_t _skillID, const PresetStyleSkillSlot::O
   }
 }
 
-// One empty place at most is picked in a row.
 void PresetStyleSkillParent::SetEmptySkillSlotCallback(const PresetStyleSkillSlot::OnEmpty& _onEmpty) {
-  for (const Ref<PresetStyleSkillSlot>& slot : m_presetSkillSlots)
-    slot->SetEmptySkillSlotCallback({this, [this, _onEmpty](StyleType _style, SkillSlot _slot, bool _isPicked) {
-                                       _onEmpty(_style, _slot, _isPicked);
-                                       for (size_t i = 0; i < m_presetSkillSlots.size(); i++)
-                                         if (PlaceOf(i).slot != _slot) m_presetSkillSlots[i]->Initialize(PlaceOf(i));
-                                     }});
+  for (const Ref<PresetStyleSkillSlot>& slot : m_presetSkillSlots) slot->SetEmptySkillSlotCallback(_onEmpty);
+}
+
+void PresetStyleSkillParent::Pick(SkillSlot _slot) {
+  for (size_t i = 0; i < m_presetSkillSlots.size(); i++) {
+    m_presetSkillSlots[i]->Initialize(PlaceOf(i));
+    if (PlaceOf(i).slot == _slot) m_presetSkillSlots[i]->Pick();
+  }
 }

@@ -20,6 +20,7 @@ class PresetStyleSkillSlot : public Component {
   void Arm(int32_t _skillID, OnEquip _onEquip);
   void SetEmptySkillSlotCallback(OnEmpty _onEmpty) { m_onEmpty = std::move(_onEmpty); }
   void SetActiveFrame(bool _isShown) { m_skillSlot->SetActiveSelected(_isShown); }
+  void Pick();
   int32_t SkillID() const { return m_skillID; }
 
  private:
@@ -41,6 +42,7 @@ class PresetStyleSkillParent : public Component {
   void Initialize(int32_t _preset, StyleType _style, ContentsType _contents);  // also ends arming and picking
   void Arm(int32_t _skillID, const PresetStyleSkillSlot::OnEquip& _onEquip);   // which may come with a skill of the other style
   void SetEmptySkillSlotCallback(const PresetStyleSkillSlot::OnEmpty& _onEmpty);
+  void Pick(SkillSlot _slot);  // an empty place; the others are let go
 
  private:
   PresetStyleSkillSlot::Place PlaceOf(size_t _index) const;

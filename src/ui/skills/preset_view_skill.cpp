@@ -1,0 +1,157 @@
+#include "ui/skills/preset_view_skill.hpp"
+
+#include "core/helper_sound.hpp"
+#include "growth/preset_data_manager.hpp"
+#include "ui/framework/gui_manager.hpp"
+#include "ui/skills/skill_infomation_popup.hpp"
+
+REGISTER(Component, PresetSkillAutoParent);
+REGISTER(Component, PresetView_Skill);
+
+void PresetSkillAutoParent::Initialize(ContentsType _contents) {
+  m_contents = _contents;
+  GetNode().SetActive(_contents != ContentsType::Stage);  // the walk keeps its own switches on the main screen
+  const PresetDataManager::Auto kept = PresetDataManager::Instance().LoadCachePresetAuto(_contents, _contents);
+  m_isSkillAuto = kept.skill;
+  m_isStyleAuto = kept.style;
+  m_isFirst = kept.startStyle == StyleType::OneHandMeele;
+  Show();
+}
+
+void PresetSkillAutoParent::Save() {
+  if (m_contents == ContentsType::Stage) return;
+  PresetDataManager::Instance().SaveCachePresetAuto(
+      m_contents, m_contents,
+      {.skill = m_isSkillAuto, .style = m_isStyleAuto, .startStyle = m_isFirst ? StyleType::OneHandMeele : StyleType::Magician});
+}
+
+void PresetSkillAutoParent::Show() {
+  m_firstStyleActive->SetActive(m_isFirst);
+  m_firstStyleDeactive->SetActive(!m_isFirst);
+  m_skillAutoOn->SetActive(m_isSkillAuto);
+  m_skillAutoOff->SetActive(!m_isSkillAuto);
+  m_styleAutoOn->SetActive(m_isStyleAuto);
+  m_styleAutoOff->SetActive(!m_isStyleAuto);
+}
+void PresetSkillAutoParent::OnClickStyle(bool _isFirst) {
+  m_isFirst = _isFirst;
+  Show();
+}
+void PresetSkillAutoParent::OnClick_SkillAuto() {
+  m_isSkillAuto = !m_isSkillAuto;
+  Show();
+}
+void PresetSkillAutoParent::OnClick_StyleAuto() {
+  m_isStyleAuto = !m_isStyleAuto;
+  Show();
+}
+
+void PresetView_Skill::OnEnabled() {
+  Listen(m_scrollContent->eventItemUpdate, &PresetView_Skill::OnItem);
+  Listen(m_firstStyleBtn_Disable->ClickEvent, &PresetView_Skill::ShowFirst);
+  Listen(m_secondStyleBtn_Disable->ClickEvent, &PresetView_Skill::ShowSecond);
+  for (const Ref<PresetStyleSkillParent>& row : {m_firstStyle, m_secondStyle})
+    row->SetEmptySkillSlotCallback({this, &PresetView_Skill::OnEmpty});
+}
+
+void PresetView_Skill::Initialize(ContentsType _contents) {
+  m_contents = _contents;
+  PresetNumberButton::InitializeAll(m_presetNumberButtons, m_preset, {this, &PresetView_Skill::OnPreset});
+  m_skillAutoParent->Initialize(_contents);
+  ShowFirst();
+}
+
+void PresetView_Skill::ShowStyle(StyleType _style) {
+  m_style = _style;
+  m_armed = 0;
+  m_picked = SkillSlot::NONE;
+  const bool isFirst = _style == StyleType::OneHandMeele;
+  m_firstStyleBtn_Enable->SetActive(isFirst);
+  m_firstStyleBtn_Disable->SetActive(!isFirst);
+  m_secondStyleBtn_Enable->SetActive(!isFirst);
+  m_secondStyleBtn_Disable->SetActive(isFirst);
+  ShowRows();
+  m_skills = SkillInventorySlot::SkillsOf(_style);
+  m_scrollEmpty->SetActive(m_skills.empty());
+  m_scrollContent->TryListUpdate(static_cast<int32_t>(m_skills.size()));
+}
+
+void PresetView_Skill::ShowRows() {
+  m_firstStyle->Initialize(m_preset, StyleType::OneHandMeele, m_contents);
+  m_secondStyle->Initialize(m_preset, StyleType::Magician, m_contents);
+}
+
+void PresetView_Skill::OnItem(int32_t _index, SkillInventorySlot& _item) {
+  const int32_t id = m_skills.at(static_cast<size_t>(_index));
+  const bool isEquipped = SkillDataManager::Instance().IsEquippedSkill(m_contents, m_preset, id);
+  _item.Initialize(id, false, {.isSelected = id == m_armed, .isEquipped = isEquipped}, {this, &PresetView_Skill::OnSkill});
+}
+
+void PresetView_Skill::OnSkill(int32_t _skillID) {
+  if (m_picked == SkillSlot::NONE && _skillID == m_armed)
+    return GuiManager::Instance().Show<SkillInfomationPopup>(GuiLayer::Layer3)->Initialize_Player(_skillID);
+  if (!SkillUserData(_skillID).Use()) return;
+  if (m_picked != SkillSlot::NONE) {
+    Helper_Sound::Play_EquipSFX();
+    return OnEquip(m_picked, _skillID, m_style);
+  }
+  Helper_Sound::Play_SlotSelectSFX();
+  m_armed = _skillID;
+  ShowRows();
+  for (const Ref<PresetStyleSkillParent>& row : {m_firstStyle, m_secondStyle}) row->Arm(_skillID, {this, &PresetView_Skill::OnEquip});
+  m_scrollContent->TryListUpdate();
+}
+
+// A press on a place of the other style only lets go of the skill.
+void PresetView_Skill::OnEquip(SkillSlot _slot, int32_t _skillID, StyleType _style) {
+  if (TableManager::Skill::GetSkillStyleType(_skillID) == _style)
+    SkillDataManager::Instance().ChangeSkillSlotStyleID(m_contents, m_preset, _slot, _style, _skillID);
+  ShowStyle(m_style);
+}
+
+void PresetView_Skill::OnEmpty(StyleType _style, SkillSlot _slot, bool _isPicked) {
+  if (!_isPicked) return ShowStyle(m_style);
+  ShowStyle(_style);
+  m_picked = _slot;
+  (_style == StyleType::OneHandMeele ? m_firstStyle : m_secondStyle)->Pick(_slot);
+}
+
+void PresetView_Skill::AskToSave(Action<> _onYes, Action<> _onNo) {
+  GuiManager::Instance().ShowMsgBoxPopup({.title = "ui_preset_title",
+                                          .text = "ui_preset_skill_dontsave_warning",
+                                          .confirm = "ui_common_w_yes",
+                                          .cancel = "ui_common_w_no",
+                                          .onConfirm = std::move(_onYes),
+                                          .onCancel = std::move(_onNo)});
+}
+
+void PresetView_Skill::OnPreset(int32_t _preset) {
+  if (SkillDataManager::Instance().IsApplyCheckAll(m_contents)) return SwitchTo(_preset);
+  const auto Yes = [this, _preset] {
+    Save();
+    SwitchTo(_preset);
+  };
+  const auto No = [this, _preset] {
+    SkillDataManager::Instance().ReleasePresetDataAll(m_contents);
+    SwitchTo(_preset);
+  };
+  AskToSave({this, Yes}, {this, No});
+}
+void PresetView_Skill::SwitchTo(int32_t _preset) {
+  m_preset = _preset;
+  Initialize(m_contents);
+}
+
+void PresetView_Skill::OnClick_Reset() {
+  Helper_Sound::Play_DeleteSFX();
+  SkillDataManager::Instance().ClearPresetData(m_contents, m_preset);
+  ShowStyle(m_style);
+}
+
+void PresetView_Skill::OnClick_Save() {
+  Helper_Sound::Play_ApplySFX();
+  m_skillAutoParent->Save();
+  Save();
+  ShowStyle(m_style);
+  GuiManager::Instance().ShowToast("ui_preset_save_massage", 1);
+}

@@ -1,0 +1,62 @@
+#pragma once
+#include "engine/ui/extension_button.hpp"
+#include "engine/ui/scroll_content.hpp"
+#include "ui/common/preset_number_button.hpp"
+#include "ui/common/preset_style_skill.hpp"
+#include "ui/skills/skill_inventory_slot.hpp"
+
+// What happens by itself in a kind of battle, and the style that it begins with.
+class PresetSkillAutoParent : public Component {
+ public:
+  void Initialize(ContentsType _contents);
+  void Save();
+
+ private:
+  void Show();
+  void OnClickStyle(bool _isFirst);
+  void OnClick_SkillAuto();
+  void OnClick_StyleAuto();
+
+  ContentsType m_contents = ContentsType::Stage;
+  bool m_isFirst = true, m_isSkillAuto = true, m_isStyleAuto = true;
+
+  FIELDS(PresetSkillAutoParent, Component, (Ref<Node>, m_firstStyleActive) (Ref<Node>, m_firstStyleDeactive) (Ref<Node>, m_skillAutoOn)
+    (Ref<Node>, m_skillAutoOff) (Ref<Node>, m_styleAutoOn) (Ref<Node>, m_styleAutoOff));
+  METHODS((OnClickStyle) (OnClick_SkillAuto) (OnClick_StyleAuto));
+};
+
+// Both fighting styles of a preset with four skills each, and the skills to choose from. The player presses a skill and then its
+// place, or an empty place and then a skill.
+class PresetView_Skill : public Component {
+ public:
+  void Initialize(ContentsType _contents);
+  void Save() { SkillDataManager::Instance().Send_SkillPresetApply(m_contents, m_preset, {}); }
+  static void AskToSave(Action<> _onYes, Action<> _onNo);
+
+ private:
+  void OnEnabled() override;
+  void ShowStyle(StyleType _style);
+  void ShowRows();
+  void ShowFirst() { ShowStyle(StyleType::OneHandMeele); }
+  void ShowSecond() { ShowStyle(StyleType::Magician); }
+  void OnItem(int32_t _index, SkillInventorySlot& _item);
+  void OnSkill(int32_t _skillID);
+  void OnEquip(SkillSlot _slot, int32_t _skillID, StyleType _style);
+  void OnEmpty(StyleType _style, SkillSlot _slot, bool _isPicked);
+  void OnPreset(int32_t _preset);
+  void SwitchTo(int32_t _preset);
+  void OnClick_Reset();
+  void OnClick_Save();
+
+  ContentsType m_contents = ContentsType::Stage;
+  StyleType m_style = StyleType::OneHandMeele;
+  int32_t m_preset = 0, m_armed = 0;
+  SkillSlot m_picked = SkillSlot::NONE;  // an empty place of the style that is shown
+  std::vector<int32_t> m_skills;
+
+  FIELDS(PresetView_Skill, Component, (Ref<PresetStyleSkillParent>, m_firstStyle) (Ref<PresetStyleSkillParent>, m_secondStyle)
+    (Ref<ScrollContentOf<SkillInventorySlot>>, m_scrollContent) (Ref<ExtensionButton>, m_firstStyleBtn_Enable)
+    (Ref<ExtensionButton>, m_firstStyleBtn_Disable) (Ref<ExtensionButton>, m_secondStyleBtn_Enable) (Ref<ExtensionButton>, m_secondStyleBtn_Disable)
+    (Ref<Node>, m_scrollEmpty) (List<Ref<PresetNumberButton>>, m_presetNumberButtons) (Ref<PresetSkillAutoParent>, m_skillAutoParent));
+  METHODS((OnClick_Reset) (OnClick_Save));
+};

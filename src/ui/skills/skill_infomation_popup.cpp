@@ -1,0 +1,23 @@
+#include "ui/skills/skill_infomation_popup.hpp"
+
+#include "growth/skill_data_manager.hpp"
+#include "ui/skills/skill_description.hpp"
+
+REGISTER(Component, SkillInfomationPopup);
+
+void SkillInfomationPopup::Initialize(int32_t _skillID, int32_t _level, int32_t _bonus, int32_t _awaken) {
+  m_slotBase->InitializeTable(_skillID);
+  m_slotBase->SetLevelText(_level + _bonus);
+  m_slotBase->SetGradeStar(_awaken);
+  m_levelParent->SetActive(_level > 0);
+  m_nameText->SetLocaleKey(TableManager::Skill::FindSkillBaseWithID(_skillID)->Name);
+  m_levelText->SetCustomText(SkillDescription::Level(_level));
+  m_bonusText->SetCustomText(SkillDescription::Bonus(_bonus));
+  m_maxLevelText->SetCustomText(std::to_string(TableManager::Skill::GetSkillAwaken(_awaken)->MaxLevel));
+  m_effectText->SetCustomText(SkillDescription::Effect(_skillID));
+}
+
+void SkillInfomationPopup::Initialize_Player(int32_t _skillID) {
+  const SkillUserData skill(_skillID);
+  Initialize(_skillID, skill.Level(), skill.BonusSkillLevel(), skill.Awaken());
+}

@@ -1,9 +1,12 @@
 #include "ui/skills/preset_manage_popup.hpp"
 
+REGISTER(Component, PresetCategoryButtonBase);
+REGISTER(Component, PresetCategoryButtonMenuBase);
 REGISTER(Component, PresetManagePopup);
 
 void PresetManagePopup::Initialize(ContentsType _contents) {
   m_contents = _contents;
+  m_categoryButtonMenu->InitializeTab(PresetCategoryType::Skill);
   m_contentScroll->Initialize(_contents, {this, &PresetManagePopup::OnContents});
   m_viewSkill->Initialize(_contents);
 }

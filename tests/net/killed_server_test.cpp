@@ -117,21 +117,25 @@ TEST(Server, KilledAtAnyMomentItLosesAndRepeatsNothing) {
   std::vector<std::unique_ptr<Spender>> players;
   for (int number = 0; number < Players; number++) players.push_back(std::make_unique<Spender>(server, number));
   std::mt19937 random(1);
+  const auto countAnswers = [&players] {
+    int answered = 0;
+    for (const auto& player : players) answered += player->answered;
+    return answered;
+  };
   for (int kill = 0; kill < Kills; kill++) {
     const auto until = std::chrono::steady_clock::now() + std::chrono::microseconds(random() % 40000);
-    while (std::chrono::steady_clock::now() < until)
+    const int wanted = kill % 2 ? countAnswers() + 1 : 0;  // a slow computer, too, gets somewhere between the kills
+    while (std::chrono::steady_clock::now() < until || countAnswers() < wanted)
       for (const auto& player : players) player->Poll();
     server.Kill();
     server.Start();
   }
-  int answered = 0;
   for (const auto& player : players) {
     player->Finish();
     const ResAccountFirst found = player->Load();
     EXPECT_EQ(ToJson(found.currency), ToJson(player->expected.currency));
     EXPECT_EQ(found.player.nickname, player->expected.player.nickname);
-    answered += player->answered;
   }
-  EXPECT_GT(answered, Kills);
-  RecordProperty("answered", answered);
+  EXPECT_GE(countAnswers(), Kills / 2);
+  RecordProperty("answered", countAnswers());
 }

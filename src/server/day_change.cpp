@@ -5,8 +5,10 @@
 #include "net/protocol/account_requests.hpp"
 #include "server/first_load.hpp"
 #include "server/mail.hpp"
+#include "server/purchases.hpp"
 #include "server/quests.hpp"
 #include "server/routes.hpp"
+#include "server/shops.hpp"
 
 namespace Server {
 
@@ -15,15 +17,6 @@ namespace {
 constexpr double ClockAhead = 60;  // seconds by which a client's clock may run ahead
 
 DateTime Monday(DateTime _day) { return _day.AddDays(-((_day.DayOfWeek() + 6) % 7)); }
-
-bool HasBegunAnew(DurationType _period, DateTime _before, DateTime _today) {
-  switch (_period) {
-    case DurationType::Daily: return _before != _today;
-    case DurationType::Weekly: return Monday(_before) != Monday(_today);
-    case DurationType::Monthly: return _before.Month() != _today.Month() || _before.Year() != _today.Year();
-    default: return false;
-  }
-}
 
 // What was won or bought beyond the usual number stays.
 void ChargeTickets(PlayerState& _state, DateTime _before) {
@@ -36,6 +29,15 @@ void ChargeTickets(PlayerState& _state, DateTime _before) {
 
 }
 
+bool HasBegunAnew(DurationType _period, DateTime _before, DateTime _today) {
+  switch (_period) {
+    case DurationType::Daily: return _before != _today;
+    case DurationType::Weekly: return Monday(_before) != Monday(_today);
+    case DurationType::Monthly: return _before.Month() != _today.Month() || _before.Year() != _today.Year();
+    default: return false;
+  }
+}
+
 bool IsNewDayDue(const Player& _player) {
   const DateTime today = _player.Now().Date();
   return _player.state.day != today && _player.state.day != today.AddDays(1);
@@ -45,8 +47,10 @@ void BeginDay(Player& _player, DateTime _today) {
   const DateTime before = std::exchange(_player.state.day, _today);
   _player.state.dailyadviews = 0;
   for (SGacha& gacha : _player.state.gachas.Edit()) gacha.adcount = 0;
+  RenewGoods(_player, before);
   RenewQuests(_player.state, QuestListType::QuestDaily);
   if (HasBegunAnew(DurationType::Weekly, before, _today)) RenewQuests(_player.state, QuestListType::QuestWeekly);
+  SendDailyParcels(_player);
   _player.Count(ConditionType::GameLogin, 1);
   ChargeTickets(_player.state, before);
 }

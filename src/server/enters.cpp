@@ -5,15 +5,6 @@
 // What games ask for when a screen opens or a notice tells them to: the same records as the first load brings.
 namespace Server {
 
-static ResShopEnter EnterShop(const ReqShopEnter&, Player& _player) {
-  const ResAccountFirst all = DescribePlayer(_player);
-  ResShopEnter reply;
-  reply.limitproducts = all.limitproducts;
-  reply.eventshop = all.eventshop;
-  return reply;
-}
-SERVE(Shop_Enter, EnterShop);
-
 static ResGamepassEnter EnterGamepass(const ReqGamepassEnter&, Player& _player) {
   ResGamepassEnter reply;
   reply.gamepass = DescribePlayer(_player).gamepass;

@@ -18,6 +18,7 @@
 #include "server/new_player.hpp"
 #include "server/quests.hpp"
 #include "server/routes.hpp"
+#include "server/shops.hpp"
 
 namespace Server {
 
@@ -73,6 +74,8 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.bossbattle = state.bossbattle;
 
   reply.gachas = state.gachas;
+  reply.limitproducts = PurchaseCounts(state);
+  reply.eventshop = EventShops(_player.Now());
   for (const SStatusIncreaseBoost& boost : state.statusboosts)
     if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
   reply.adremove = state.adremove;

@@ -18,6 +18,9 @@ RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>,
 
 RECORD(QuestProgress, Record, (int32_t, step) (int64_t, since));  // what its present step had counted when it began
 
+RECORD(DailyParcels, Record,  // what was bought and comes day by day
+  (int32_t, id) (bool, isoffer) (int32_t, count) (int32_t, daysleft) (DateTime, lastday));
+
 RECORD(Fight, Record,  // the one that is under way; mode None: none is
   (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack));
 
@@ -33,6 +36,9 @@ RECORD(PlayerState, GrowthState,
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
   (List<SGacha>, gachas)
+  (std::map<int32_t, int32_t>, goods)  // product to purchases in its running period
+  (int32_t, adpermit)                  // the product whose film is being watched
+  (List<DailyParcels>, plans) (List<SSurpriseShopItem>, offers)
   (int64_t, lastmail)  // the newest one seen
   (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
   (bool, adremove) (bool, nicknameupdated));  // its free change of name is used

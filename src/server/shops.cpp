@@ -1,0 +1,147 @@
+#include "server/shops.hpp"
+
+#include "net/protocol/meta_requests.hpp"
+#include "server/day_change.hpp"
+#include "server/purchases.hpp"
+#include "server/routes.hpp"
+
+// Old Tallow's shelves: products for watching, for nothing and for currencies, each so many times a day, week or month.
+namespace Server {
+
+namespace {
+
+using Growth::Require;
+using TableData::Shop::LimitType;
+
+constexpr double LateBuyers = 3600;  // seconds for which an open screen may still sell what a shop had when it closed
+constexpr int EventDays = 14;        // from the first of each month
+
+SEventShop EventShopOf(DateTime _now) {
+  SEventShop event;
+  event.shoptype = ShopType::EventShop;
+  event.starttime = DateTime(_now.Year(), _now.Month(), 1);
+  event.endtime = event.starttime.AddDays(EventDays);
+  return event;
+}
+
+bool IsSelling(ShopType _shop, DateTime _now) {
+  const auto category = TableManager::ShopCategory::FindShopCategoryWithType(_shop);
+  if (category && category->Enable) return true;
+  return _shop == ShopType::EventShop && _now < EventShopOf(_now).endtime.AddSeconds(LateBuyers);
+}
+
+DurationType PeriodOf(const Product& _product) {
+  switch (_product.row->LimitType) {
+    case LimitType::Daily: return DurationType::Daily;
+    case LimitType::Weekly: return DurationType::Weekly;
+    case LimitType::Month: return DurationType::Monthly;
+    case LimitType::OneShot:
+      return _product.shop == ShopType::EventShop ? DurationType::Monthly : DurationType::None;  // once each time it opens
+    default: return DurationType::None;
+  }
+}
+
+Product CanBuy(const Player& _player, int32_t _id, int32_t _count, std::initializer_list<PriceType> _prices) {
+  const Product product = FindProduct(_id);
+  Require(product.row, ErrorCode::NO_PURCHASE_DATA);
+  Require(IsSelling(product.shop, _player.Now()), ErrorCode::NO_PURCHASE_TIME);
+  Require(std::ranges::find(_prices, product.row->PriceType) != _prices.end());
+  const auto bought = _player.state.goods.find(_id);
+  const int64_t count = int64_t{_count} + (bought == _player.state.goods.end() ? 0 : bought->second);
+  const int32_t limit = product.row->LimitCount > 0 ? product.row->LimitCount : std::numeric_limits<int32_t>::max();
+  Require(count <= limit, ErrorCode::NO_PURCHASE_OVER_COUNT);
+  return product;
+}
+
+template <class Reply>
+Reply Buy(Player& _player, const Product& _product, int32_t _count) {
+  const int32_t id = _product.row->ID;
+  Purchase purchase = HandOver(_player, GoodsOf(*_product.row, false), _count);
+  SGoods counted;
+  counted.tableid = id;
+  counted.purchasecount = _player.state.goods[id] += _count;
+  _player.Count(ConditionType::PurchasePackage, _count, {ToText(_product.shop), std::to_string(id)});
+  Reply reply;
+  reply.gain = std::move(purchase.gain);
+  reply.newalerts = std::move(purchase.alerts);
+  reply.addlimitproducts.push_back(counted);
+  return reply;
+}
+
+}
+
+Product FindProduct(int32_t _id) {
+  for (const EnumInfo::Member& shop : MembersOf(ShopType()).members)
+    if (const auto* row = TableManager::Shop::FindShopWithID(ShopType(shop.value), _id)) return {ShopType(shop.value), row};
+  return {};
+}
+
+List<SGoods> PurchaseCounts(const PlayerState& _state) {
+  List<SGoods> counts{};
+  for (const auto& [id, count] : _state.goods) {
+    SGoods goods;
+    goods.tableid = id;
+    goods.purchasecount = count;
+    counts.push_back(goods);
+  }
+  return counts;
+}
+
+List<SEventShop> EventShops(DateTime _now) {
+  const SEventShop event = EventShopOf(_now);
+  return _now < event.endtime ? List<SEventShop>{event} : List<SEventShop>{};
+}
+
+void RenewGoods(Player& _player, DateTime _dayBefore) {
+  std::erase_if(_player.state.goods, [&](const auto& _bought) {
+    const Product product = FindProduct(_bought.first);
+    return product.row && HasBegunAnew(PeriodOf(product), _dayBefore, _player.state.day);
+  });
+}
+
+static ResShopEnter Enter(const ReqShopEnter&, Player& _player) {
+  ResShopEnter reply;
+  reply.limitproducts = PurchaseCounts(_player.state);
+  reply.eventshop = EventShops(_player.Now());
+  return reply;
+}
+SERVE(Shop_Enter, Enter);
+
+static ResShopCheck Check(const ReqShopCheck& _request, Player& _player) {
+  try {
+    CanBuy(_player, _request.tableid, 1, {PriceType::AD});
+  } catch (const Refusal& refusal) {
+    throw refusal.code == ErrorCode::NO_PURCHASE_OVER_COUNT ? Refusal{ErrorCode::NOT_ENOUGH_AD} : refusal;
+  }
+  _player.state.adpermit = _request.tableid;
+  return {};
+}
+SERVE(Shop_Check, Check);
+
+// The film has been watched by now, so neither midnight nor the end of an event takes the reward away.
+static ResShopPurchaseAd PurchaseAd(const ReqShopPurchaseAd& _request, Player& _player) {
+  const Product product = FindProduct(_request.tableid);
+  Require(product.row && std::exchange(_player.state.adpermit, 0) == _request.tableid);
+  _player.state.dailyadviews++;
+  return Buy<ResShopPurchaseAd>(_player, product, 1);
+}
+SERVE(Shop_PurchaseAd, PurchaseAd);
+
+static ResShopPurchaseFree PurchaseFree(const ReqShopPurchaseFree& _request, Player& _player) {
+  return Buy<ResShopPurchaseFree>(_player, CanBuy(_player, _request.tableid, 1, {PriceType::Free}), 1);
+}
+SERVE(Shop_PurchaseFree, PurchaseFree);
+
+static ResShopPurchaseCurrency PurchaseCurrency(const ReqShopPurchaseCurrency& _request, Player& _player) {
+  using enum PriceType;
+  Require(_request.count >= 1);
+  const Product product = CanBuy(_player, _request.tableid, _request.count, {Cash, BossBattleToken, Mileage});
+  const CurrencyType currency = FromText<CurrencyType>(ToText(product.row->PriceType)).value();
+  _player.Pay(currency, BigInteger(product.row->PriceValue) * _request.count);
+  auto reply = Buy<ResShopPurchaseCurrency>(_player, product, _request.count);
+  reply.currency = _player.Balances();  // with what was gained: the game adds that first
+  return reply;
+}
+SERVE(Shop_PurchaseCurrency, PurchaseCurrency);
+
+}

@@ -1,5 +1,6 @@
 #include "ui/skills/skill_infomation_popup.hpp"
 
+#include "balance/index/companions.hpp"
 #include "growth/skill_data_manager.hpp"
 #include "ui/skills/skill_description.hpp"
 
@@ -20,4 +21,14 @@ void SkillInfomationPopup::Initialize(int32_t _skillID, int32_t _level, int32_t 
 void SkillInfomationPopup::Initialize_Player(int32_t _skillID) {
   const SkillUserData skill(_skillID);
   Initialize(_skillID, skill.Level(), skill.BonusSkillLevel(), skill.Awaken());
+}
+
+void SkillInfomationPopup::Initialize_CompanionMax(const TableData_Playercharacter& _table, CompanionSkillType _type) {
+  using namespace TableManager;
+  const int32_t awaken = Companion::GetSettingValueInt(CompanionSettingType::CompanionMaxAwaken);
+  const int32_t* level = Companion::GetCompanionSkillMaxLevels(awaken, 0).Find(_type);
+  const int32_t skillID = Companion::GetCharacterSkillIndex(_table, _type);
+  Initialize(skillID, level ? *level : 0, 0, Skill::GetParseSkillGrowSettingInt(SkillGrowSettingType::SkillMaxAwaken));
+  m_slotBase->SetGradeStar(0);
+  m_effectText->SetCustomText(SkillDescription::Effect(skillID, {std::to_string(awaken)}));
 }

@@ -1,0 +1,22 @@
+#include "ui/shops/payment_skin_popup.hpp"
+
+#include "base/numbers.hpp"
+#include "growth/currency_data_manager.hpp"
+#include "ui/framework/extension_atlas.hpp"
+
+REGISTER(Component, PaymentSkinPopup);
+
+void PaymentSkinPopup::Initialize(const TableManager::Shop_Table& _product, Action<> _onConfirm) {
+  m_priceAction = std::move(_onConfirm);
+  if (const auto skin = _product.Reward.empty() ? nullptr : TableManager::Skin::GetSkinBasicWithID(_product.Reward[0].id))
+    m_skinViewer->Initialize(*skin);
+  m_currencyIcon->SetActive(_product.PriceType == PriceType::Cash);
+  ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, CurrencyType::Cash, true);
+  m_priceText->SetCustomText(GroupedText(std::to_string(_product.PriceValue)));
+  m_priceButton->SetInteractable(CurrencyDataManager::Instance().IsCompareCurrency(_product.PriceType, _product.PriceValue, false));
+}
+
+void PaymentSkinPopup::OnClick_Price() {
+  OnExit();
+  m_priceAction();
+}

@@ -6,6 +6,7 @@
 #include "growth/player_growth.hpp"
 #include "meta/gacha_data_manager.hpp"
 #include "meta/shop_manager.hpp"
+#include "meta/surprise_shop_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
@@ -33,6 +34,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
+  SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
   account.m_isFirstFinish = true;

@@ -19,6 +19,7 @@
 #include "server/quests.hpp"
 #include "server/routes.hpp"
 #include "server/shops.hpp"
+#include "server/surprise_offers.hpp"
 
 namespace Server {
 
@@ -76,6 +77,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.gachas = state.gachas;
   reply.limitproducts = PurchaseCounts(state);
   reply.eventshop = EventShops(_player.Now());
+  reply.surpriseshop = SurpriseOffers(_player);
   for (const SStatusIncreaseBoost& boost : state.statusboosts)
     if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
   reply.adremove = state.adremove;

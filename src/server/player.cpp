@@ -84,7 +84,10 @@ SProperty Player::Give(const std::vector<WealthValue>& _values) {
 
 void Player::Credit(const WealthValue& _value) {
   if (_value.type != WealthType::ToolItem) return Growth::Credit(state, _value, Now());
-  if (ToolItemType(_value.id) == ToolItemType::ADRemove) state.adremove = true;
+  if (ToolItemType(_value.id) == ToolItemType::ADRemove) {
+    state.adremove = true;
+    Count(ConditionType::BuffOn, 1);  // it keeps all boosts on
+  }
   if (ToolItemType(_value.id) == ToolItemType::OfflineReward)
     state.absence.longerby = std::max(state.absence.longerby, _value.amount.ToInt32());
 }

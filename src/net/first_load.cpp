@@ -5,6 +5,7 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "meta/post_data_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
@@ -31,6 +32,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   StageNormalManager::Instance().SetDungeon(_reply.stage);
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
+  PostDataManager::Instance().SetAlert(_reply.newalerts);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
   account.m_isFirstFinish = true;
@@ -47,6 +49,7 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   PlayerGrowth::Instance().Refresh();
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
+  PostDataManager::Instance().SetAlert(_reply.newalerts);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   RedDotManager::Instance().AllRefresh();
 }

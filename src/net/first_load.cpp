@@ -7,6 +7,7 @@
 #include "meta/gacha_data_manager.hpp"
 #include "meta/shop_manager.hpp"
 #include "meta/surprise_shop_manager.hpp"
+#include "meta/post_data_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
@@ -35,6 +36,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
   SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
+  PostDataManager::Instance().SetAlert(_reply.newalerts);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
   account.m_isFirstFinish = true;
@@ -52,6 +54,7 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
+  PostDataManager::Instance().SetAlert(_reply.newalerts);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   RedDotManager::Instance().AllRefresh();
 }

@@ -69,6 +69,13 @@ int32_t KillTarget(const Fight& _fight) {
   }
 }
 
+BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monsters) {
+  const size_t comma = std::min(_level.find(','), _level.size() - 1);
+  const int32_t grade = ParseNumber<int32_t>(_level.substr(0, comma)).value_or(0);
+  const float level = ParseNumber<float>(_level.substr(comma + 1)).value_or(0);
+  return BigintegerManager::GetMonsterLevelMaxHealth(grade, level, _multiplier) * _monsters;
+}
+
 void PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills) {
   const auto bundles = TableManager::RewardList::GetRewardDatas(TableManager::Trial::FindTrialWithID(_fight.floor)->KillReward);
   std::vector<WealthValue> rewards;

@@ -24,6 +24,7 @@ Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string&
 void Drop(Player& _player);
 
 int32_t KillTarget(const Fight& _fight);
+BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monsters);  // the level as tables write it: "grade,level"
 void PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills);
 
 }

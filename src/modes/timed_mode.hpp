@@ -34,6 +34,7 @@ class TimedMode : public SingletonGame<> {
   virtual void SendBegin() = 0;
   virtual void SendFinish() = 0;
   virtual bool IsCleared() const;
+  virtual bool IsTimeRunning() const { return true; }
   virtual void OnEnd() {}  // before the server hears of it
 
   bool HasWon() const { return m_end == End::Clear; }

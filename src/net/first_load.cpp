@@ -5,6 +5,9 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "modes/equipment_dungeon_manager.hpp"
+#include "modes/jewel_dungeon_manager.hpp"
+#include "modes/relic_dungeon_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
@@ -29,6 +32,9 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
   PlayerGrowth::Instance().Import(_reply);
   StageNormalManager::Instance().SetDungeon(_reply.stage);
+  EquipmentDungeonManager::Instance().SetDungeon(_reply.equipdungeon);
+  JewelDungeonManager::Instance().SetDungeon(_reply.jeweldungeon);
+  RelicDungeonManager::Instance().SetDungeon(_reply.relicdungeon);
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);

@@ -93,9 +93,9 @@ struct Dungeon {
   }
 };
 
-using Equipment = Dungeon<ContentsType::EquipmentDungeon, ErrorCode::NOT_ENOUGH_EQUIPMENTDUNGEONTICKET,
-                          TableManager::EquipmentDungeon::FindEquipmentDungeonWithID, &PlayerState::equipdungeon,
-                          &ResEquipDungeonFinish::equipdungeon>;
+using Equipment =
+    Dungeon<ContentsType::EquipmentDungeon, ErrorCode::NOT_ENOUGH_EQUIPMENTDUNGEONTICKET,
+            TableManager::EquipmentDungeon::FindEquipmentDungeonWithID, &PlayerState::equipdungeon, &ResEquipDungeonFinish::equipdungeon>;
 using Jewel = Dungeon<ContentsType::JewelDungeon, ErrorCode::NOT_ENOUGH_JEWELDUNGEONTICKET,
                       TableManager::JewelDungeon::FindJewelDungeonWithID, &PlayerState::jeweldungeon, &ResJewelDungeonFinish::Jeweldungeon>;
 using Relic = Dungeon<ContentsType::RelicDungeon, ErrorCode::NOT_ENOUGH_RELICDUNGEONTICKET,

@@ -1,0 +1,12 @@
+#include "ui/results/reward_popup.hpp"
+
+#include "growth/helper_rewards.hpp"
+
+REGISTER(Component, RewardPopup);
+
+void RewardPopup::Initialize(std::vector<WealthValue> _rewards) {
+  Helper_Rewards::MergeWealthValues(_rewards);
+  for (const Ref<Node>& old : m_rewardGrid->Children())
+    if (&*old != &m_rewardSlot->GetNode()) old->Destroy();
+  for (const WealthValue& reward : _rewards) m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid).Initialize(reward);
+}

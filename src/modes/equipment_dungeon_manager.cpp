@@ -13,12 +13,8 @@ std::optional<FloorDungeon::Floor> EquipmentDungeonManager::FindFloor(int32_t _f
 }
 
 const TimedMode::Rules& EquipmentDungeonManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::EquipmentDungeonAdmissionTicket,
-                           .back = LinkType::EquipmentDungeonPopup,
-                           .next = "ui_equipmentdungeon_btn_nextequipmentdungeon",
-                           .toStage = "ui_equipmentdungeon_btn_nextstage",
-                           .retry = "ui_equipmentdungeon_btn_retry",
-                           .giveUp = "ui_equipmentdungeon_btn_return"};
+  static const Rules rules =
+      RulesOf(AdmissionTicketType::EquipmentDungeonAdmissionTicket, LinkType::EquipmentDungeonPopup, "equipmentdungeon");
   return rules;
 }
 

@@ -12,11 +12,6 @@ std::optional<FloorDungeon::Floor> JewelDungeonManager::FindFloor(int32_t _floor
 }
 
 const TimedMode::Rules& JewelDungeonManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::JewelDungeonAdmissionTicket,
-                           .back = LinkType::JewelDungeonPopup,
-                           .next = "ui_jeweldungeon_btn_nextjeweldungeon",
-                           .toStage = "ui_jeweldungeon_btn_nextstage",
-                           .retry = "ui_jeweldungeon_btn_retry",
-                           .giveUp = "ui_jeweldungeon_btn_return"};
+  static const Rules rules = RulesOf(AdmissionTicketType::JewelDungeonAdmissionTicket, LinkType::JewelDungeonPopup, "jeweldungeon");
   return rules;
 }

@@ -12,12 +12,7 @@ std::optional<FloorDungeon::Floor> RelicDungeonManager::FindFloor(int32_t _floor
 }
 
 const TimedMode::Rules& RelicDungeonManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::RelicDungeonAdmissionTicket,
-                           .back = LinkType::RelicDungeonPopup,
-                           .next = "ui_relicdungeon_btn_nextrelicdungeon",
-                           .toStage = "ui_relicdungeon_btn_nextstage",
-                           .retry = "ui_relicdungeon_btn_retry",
-                           .giveUp = "ui_relicdungeon_btn_return"};
+  static const Rules rules = RulesOf(AdmissionTicketType::RelicDungeonAdmissionTicket, LinkType::RelicDungeonPopup, "relicdungeon");
   return rules;
 }
 

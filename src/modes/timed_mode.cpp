@@ -61,6 +61,7 @@ void TimedMode::Update(float _seconds) {
   if (!m_isGameStart) return;
   if (IsCleared()) return EndFight(End::Clear);
   if (m_currLimitTime <= 0) return EndFight(End::Fail);
+  OnStep(_seconds);
   if (IsTimeRunning()) m_currLimitTime -= _seconds;
 }
 

@@ -22,8 +22,8 @@ class TimedMode : public SingletonGame<> {
   struct Rules {
     AdmissionTicketType ticket;  // None: entering is free
     LinkType back;               // the screen that opens again on the walk
-    const char *next, *toStage;  // the buttons after a victory
-    const char *retry, *giveUp;  // … and after a defeat
+    std::string next, toStage;   // the buttons after a victory
+    std::string retry, giveUp;   // … and after a defeat
   };
   enum class End { Clear, Fail, Leave };
   struct Outcome {
@@ -35,7 +35,8 @@ class TimedMode : public SingletonGame<> {
   virtual void SendFinish() = 0;
   virtual bool IsCleared() const;
   virtual bool IsTimeRunning() const { return true; }
-  virtual void OnEnd() {}  // before the server hears of it
+  virtual void OnStep(float /*seconds*/) {}  // of the fight, while it is undecided
+  virtual void OnEnd() {}                    // before the server hears of it
 
   bool HasWon() const { return m_end == End::Clear; }
   float Setting(const char* _name) const;

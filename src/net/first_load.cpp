@@ -5,8 +5,10 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "modes/companion_dungeon_manager.hpp"
 #include "modes/equipment_dungeon_manager.hpp"
 #include "modes/jewel_dungeon_manager.hpp"
+#include "modes/overleap_dungeon_manager.hpp"
 #include "modes/relic_dungeon_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
@@ -35,6 +37,8 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   EquipmentDungeonManager::Instance().SetDungeon(_reply.equipdungeon);
   JewelDungeonManager::Instance().SetDungeon(_reply.jeweldungeon);
   RelicDungeonManager::Instance().SetDungeon(_reply.relicdungeon);
+  OverleapDungeonManager::Instance().SetDungeon(_reply.overleapdungeon);
+  CompanionDungeonManager::Instance().SetDungeon(_reply.companiondungeon);
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);

@@ -1,14 +1,39 @@
 #include "balance/index/dungeons.hpp"
 #include "balance/index/wealth.hpp"
+#include "base/biginteger_manager.hpp"
 #include "net/protocol/draws.hpp"
 #include "server/fights.hpp"
 #include "server/routes.hpp"
 
-// Dungeons of numbered floors. A victory takes the tickets, pays, and opens the next floor; a cleared floor can be swept, which
-// pays the same without a fight.
+// Dungeons of numbered floors, some with a boss at the end. A victory takes the tickets, pays, and opens the next floor; a cleared floor
+// can be swept, which pays the same without a fight.
 namespace Server {
 
 namespace {
+
+BigInteger HealthOf(const auto& _floor, int32_t _monsters) {
+  if constexpr (requires { _floor.BossLevel; })
+    return Fights::HealthOf(_floor.Level, _floor.NormalHealthPointMultiplier, _monsters) +
+           Fights::HealthOf(_floor.BossLevel, _floor.BossHealthPointMultiplier, 1);
+  else return Fights::HealthOf(_floor.Level, _floor.HealthPointMultiplier, _monsters);
+}
+
+// The pieces of a companion who went along; some bring none.
+std::vector<WealthValue> PiecesOf(int32_t _companion, float _ratio, const auto& _draw) {
+  const auto row = TableManager::CompanionDungeonReward::FindCompanionDungeonRewardWithID(_companion);
+  if (!row) return {};
+  std::vector<WealthValue> pieces = _draw(row->RewardID);
+  for (WealthValue& piece : pieces) piece.amount = BigintegerManager::BigIntegerFloatMultiply(piece.amount, _ratio);
+  return pieces;
+}
+
+// What a victory brings, drawn in this order.
+std::vector<WealthValue> RewardsOf(const auto& _floor, [[maybe_unused]] int32_t _companion, const auto& _draw) {
+  std::vector<WealthValue> rewards;
+  if constexpr (requires { _floor.CompanionRewardRatio; }) rewards = PiecesOf(_companion, _floor.CompanionRewardRatio, _draw);
+  for (const WealthValue& value : _draw(_floor.ClearReward)) rewards.push_back(value);
+  return rewards;
+}
 
 template <ContentsType Mode, ErrorCode Short, auto FindFloor, auto Record, auto Answer>
 struct Dungeon {
@@ -27,6 +52,10 @@ struct Dungeon {
     Fights::Begin(_player, Mode, _request.stageid, _request.joinpreset, reply.genargs, reply.verifyplayer);
     record.curstageid = _request.stageid;
     record.begintime = _player.Now();
+    if constexpr (requires { _request.companionid; }) {
+      record.curcompanionid = _request.companionid;
+      _player.Count(ConditionType::CompanionDungeonStart, 1, {std::to_string(_request.companionid), std::to_string(_request.stageid)});
+    }
     return reply;
   }
 
@@ -35,7 +64,7 @@ struct Dungeon {
     const Fight& open = _player.state.fight;
     Growth::Require(open.mode == Mode);
     const auto floor = Growth::Require(FindFloor(open.floor));
-    const BigInteger health = Fights::HealthOf(floor.Level, floor.HealthPointMultiplier, Fights::KillTarget(open));
+    const BigInteger health = HealthOf(floor, Fights::KillTarget(open));
     const Fights::Result result = Fights::Finish(_player, Mode, _request.win, _request.playdata, 0, health);
 
     auto& record = _player.state.*Record;
@@ -44,9 +73,12 @@ struct Dungeon {
     if (result.isWon) {
       Take(_player, Cost());
       BattleRandom random(result.fight.rewardseed ^ floor.ID);
-      reply.gain = Pay(_player, random, floor.ClearReward);
+      const auto draw = [&random](const List<int32_t>& _rewards) {
+        return SHelper_Random::GetRewards(random, TableManager::RewardList::GetRewardDatas(_rewards));
+      };
+      reply.gain = _player.Give(RewardsOf(floor, CompanionOf(record), draw));
       if (floor.ID > record.clearstageid) {
-        reply.firstgain = Pay(_player, random, floor.FirstClearReward);
+        reply.firstgain = _player.Give(draw(floor.FirstClearReward));
         record.clearstageid = floor.ID;
       }
     }
@@ -65,9 +97,10 @@ struct Dungeon {
     Growth::Require(Tickets(_player) / std::max(Cost(), 1) >= _request.count, Short);
     Fights::Drop(_player);  // it could have been begun with the same tickets
     Take(_player, Cost() * _request.count);
+    const auto draw = [&_player](const List<int32_t>& _rewards) { return _player.Draw(_rewards); };
     std::vector<WealthValue> drawn;
     for (int32_t i = 0; i < _request.count; i++)
-      for (const WealthValue& value : _player.Draw(floor.ClearReward)) drawn.push_back(value);
+      for (const WealthValue& value : RewardsOf(floor, CompanionOf(_request), draw)) drawn.push_back(value);
     Reply reply;
     reply.gain = _player.Give(drawn);
     TellTickets(_player, reply);
@@ -82,8 +115,10 @@ struct Dungeon {
   static int32_t Tickets(const Player& _player) { return Growth::ValueOf(_player.state.ticket, Ticket()); }
   static void Take(Player& _player, int32_t _count) { _player.state.ticket[Ticket()] = std::max(Tickets(_player) - _count, 0); }
 
-  static SProperty Pay(Player& _player, BattleRandom& _random, const List<int32_t>& _rewards) {
-    return _player.Give(SHelper_Random::GetRewards(_random, TableManager::RewardList::GetRewardDatas(_rewards)));
+  static int32_t CompanionOf(const auto& _record) {
+    if constexpr (requires { _record.curcompanionid; }) return _record.curcompanionid;
+    else if constexpr (requires { _record.companionid; }) return _record.companionid;
+    else return 0;
   }
 
   template <class Reply>
@@ -100,10 +135,18 @@ using Jewel = Dungeon<ContentsType::JewelDungeon, ErrorCode::NOT_ENOUGH_JEWELDUN
                       TableManager::JewelDungeon::FindJewelDungeonWithID, &PlayerState::jeweldungeon, &ResJewelDungeonFinish::Jeweldungeon>;
 using Relic = Dungeon<ContentsType::RelicDungeon, ErrorCode::NOT_ENOUGH_RELICDUNGEONTICKET,
                       TableManager::RelicDungeon::FindRelicDungeonWithID, &PlayerState::relicdungeon, &ResRelicDungeonFinish::Relicdungeon>;
+using Overleap = Dungeon<ContentsType::OverleapDungeon, ErrorCode::NOT_ENOUGH_OVERLEAPDUNGEONTICKET,
+                         TableManager::OverleapDungeon::FindOverleapDungeonWithID, &PlayerState::overleapdungeon,
+                         &ResOverleapDungeonFinish::overleapdungeon>;
+using Companion = Dungeon<ContentsType::CompanionDungeon, ErrorCode::NOT_ENOUGH_ADMISSIONTICKET,
+                          TableManager::CompanionDungeon::FindCompanionDungeonWithID, &PlayerState::companiondungeon,
+                          &ResCompanionDungeonFinish::companiondungeon>;
 
 [[maybe_unused]] const bool areServed = Equipment::Serve(EquipDungeon_Begin, EquipDungeon_Finish, EquipDungeon_Sweep) &&
                                         Jewel::Serve(JewelDungeon_Begin, JewelDungeon_Finish, JewelDungeon_Sweep) &&
-                                        Relic::Serve(RelicDungeon_Begin, RelicDungeon_Finish, RelicDungeon_Sweep);
+                                        Relic::Serve(RelicDungeon_Begin, RelicDungeon_Finish, RelicDungeon_Sweep) &&
+                                        Overleap::Serve(OverleapDungeon_Begin, OverleapDungeon_Finish, OverleapDungeon_Sweep) &&
+                                        Companion::Serve(CompanionDungeon_Begin, CompanionDungeon_Finish, CompanionDungeon_Sweep);
 
 }
 

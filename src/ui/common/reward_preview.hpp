@@ -6,5 +6,10 @@
 // A grid of everything that bundles of rewards can bring, each entry once. It is filled anew by Clear and Add.
 namespace RewardPreview {
 void Clear(Node& _grid, const Template& _slot);
-void Add(Node& _grid, Template& _slot, const List<int32_t>& _rewardIds, bool _isFirst = false);  // first: only with the first victory
+
+struct Look {
+  bool isFirst = false;  // comes only with the first victory
+  float ratio = 1;       // of the amounts in the tables
+};
+void Add(Node& _grid, Template& _slot, const List<int32_t>& _rewardIds, const Look& _look = {});
 }

@@ -1,40 +1,31 @@
 #pragma once
-#include "engine/ui/extension_button.hpp"
 #include "engine/ui/scroll_content.hpp"
-#include "engine/ui/template.hpp"
 #include "modes/floor_dungeon.hpp"
-#include "ui/common/reward_slot.hpp"
-#include "ui/framework/gui_base.hpp"
+#include "ui/dungeons/dungeon_popup.hpp"
 
-// The way into a dungeon of floors: which floor, what it gives, to fight or to sweep it. Each dungeon adds only its names.
-class DungeonEntryPopup : public GuiBase {
+// The way into a dungeon of floors: which floor, and what it gives. Each dungeon adds only its names.
+class DungeonEntryPopup : public DungeonPopup {
  public:
-  void Initialize_Linked(const List<int32_t>&) override { Initialize(); }
-  void Initialize();
+  void Initialize() override;
+  FloorDungeon& GetDungeon() const override = 0;
   void SelectFloor(int32_t _floor);
-  virtual FloorDungeon& Dungeon() const = 0;
   int32_t SelectedFloor() const { return m_selected; }
 
  protected:
   virtual ScrollContent& FloorList() = 0;
-  void OnEnter() override;
   void ShowFloor(int32_t _index, class DungeonFloorEntity& _entity);
-  void Enter();
+  void ShowRewards();
+  virtual void ShowMoreRewards() {}  // between those of the first victory and those of every one
 
  private:
-  void ShowTickets();
-  void OnTicket(AdmissionTicketType _type);
-  void ShowRewards();
+  int32_t FloorToPlay() const override { return m_selected; }
   void OnToggle_AutoButton();
-  void OnClick_Sweep();
 
   std::vector<int32_t> m_floors;
   int32_t m_selected = 1;
 
-  FIELDS(DungeonEntryPopup, GuiBase, (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<Node>, m_autoCheck)
-    (Ref<ExtensionButton>, m_startButton) (Ref<AtlasImage>, m_startButtonIcon) (Ref<LocalizeString>, m_startButtonString)
-    (Ref<ExtensionButton>, m_sweepButton) (Ref<LocalizeString>, m_sweepText));
-  METHODS((OnToggle_AutoButton) (OnClick_Sweep));
+  FIELDS(DungeonEntryPopup, DungeonPopup, (Ref<Node>, m_autoCheck));
+  METHODS((OnToggle_AutoButton));
 };
 
 // A floor in that list; closed ones cannot be chosen.

@@ -5,7 +5,7 @@
 
 REGISTER(Component, SweepPopup);
 
-void SweepPopup::Initialize(FloorDungeon& _dungeon, int32_t _floor) {
+void SweepPopup::Initialize(Dungeon& _dungeon, int32_t _floor) {
   m_dungeon = &_dungeon;
   m_stageNumber = _floor;
   m_ticketCount = CurrencyDataManager::Instance().GetAdmissionTicket(_dungeon.Ticket());

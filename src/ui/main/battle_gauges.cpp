@@ -4,6 +4,7 @@
 
 REGISTER(Component, GaugeCount);
 REGISTER(Component, GaugeTime);
+REGISTER(Component, SeasonDungeonGauge);
 
 void GaugeCount::Initialize(int32_t _maxCount) {
   m_maxCount = std::max(_maxCount, 1);
@@ -17,6 +18,12 @@ void GaugeCount::SetCount(int32_t _count) {
   if (std::exchange(m_count, count) == count) return;
   m_countSlider->SetValue(static_cast<float>(count) / static_cast<float>(m_maxCount));
   m_countString->SetCustomText(std::to_string(count) + "/" + std::to_string(m_maxCount));
+  OnCount(count >= m_maxCount);
+}
+
+void SeasonDungeonGauge::OnCount(bool _isReached) {
+  m_bossOn->SetActive(_isReached);
+  m_bossOff->SetActive(!_isReached);
 }
 
 void GaugeTime::Initialize(float _maxTime) {

@@ -9,10 +9,19 @@ class GaugeCount : public Component {
   void Initialize(int32_t _maxCount);
   void SetCount(int32_t _count);
 
+ protected:
+  virtual void OnCount(bool /*isReached*/) {}
+
  private:
   int32_t m_count = -1, m_maxCount = 1;
 
   FIELDS(GaugeCount, Component, (Opt<Gauge>, m_countSlider) (Ref<LocalizeString>, m_countString));
+};
+
+// … before a boss comes.
+class SeasonDungeonGauge : public GaugeCount {
+  void OnCount(bool _isReached) override;
+  FIELDS(SeasonDungeonGauge, GaugeCount, (Ref<Node>, m_bossOn) (Ref<Node>, m_bossOff));
 };
 
 class GaugeTime : public Component {

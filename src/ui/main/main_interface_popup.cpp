@@ -54,7 +54,9 @@ void MainInterfacePopup::SetBattle() {
   m_mainEventIconGrid->Initialize();
   const SingletonGame<>& mode = SingletonGame<>::Current();
   if (mode.LimitTime() > 0) m_gaugeTime->Initialize(mode.LimitTime());
-  if (const auto* timed = dynamic_cast<const TimedMode*>(&mode)) m_gaugeCount->Initialize(timed->ClearMonsterDeadCount());
+  if (const auto* timed = dynamic_cast<const TimedMode*>(&mode))
+    for (GaugeCount* gauge : {m_gaugeCount.Get(), static_cast<GaugeCount*>(m_seasonGauge.Get())})
+      gauge->Initialize(timed->ClearMonsterDeadCount());
 }
 
 void MainInterfacePopup::OnExitFront() {
@@ -67,7 +69,9 @@ void MainInterfacePopup::OnFrame() {
   if (battle.IsAutoSkill != m_showsAutoSkill || battle.IsAutoStyleChange != m_showsAutoStyle) RefreshAutoButton();
   if (const SingletonGame<>& mode = SingletonGame<>::Current(); mode.LimitTime() > 0) {
     m_gaugeTime->SetTime(mode.CurrLimitTime() + 1);
-    m_gaugeCount->SetCount(TruncToInt32(static_cast<double>(battle.spawn.MonsterDeadCount)));
+    const int32_t kills = TruncToInt32(static_cast<double>(battle.spawn.MonsterDeadCount));
+    m_gaugeCount->SetCount(kills);
+    m_seasonGauge->SetCount(kills);
   }
 }
 

@@ -107,7 +107,7 @@ void TimedMode::OnFinished(const Outcome& _outcome) {
                                 .cancel = rules.toStage,
                                 .canConfirm = canGoOn,
                                 .confirmTimer = isAutoRepeat,
-                                .onConfirm = {this, [this] { SetGame(m_currNumber + 1); }},
+                                .onConfirm = {this, [this] { SetGame(NextNumber()); }},
                                 .onCancel = toStage});
 }
 

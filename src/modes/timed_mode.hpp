@@ -35,8 +35,9 @@ class TimedMode : public SingletonGame<> {
   virtual void SendFinish() = 0;
   virtual bool IsCleared() const;
   virtual bool IsTimeRunning() const { return true; }
-  virtual void OnStep(float /*seconds*/) {}  // of the fight, while it is undecided
-  virtual void OnEnd() {}                    // before the server hears of it
+  virtual void OnStep(float /*seconds*/) {}                        // of the fight, while it is undecided
+  virtual int32_t NextNumber() const { return m_currNumber + 1; }  // what is played after a victory
+  virtual void OnEnd() {}                                          // before the server hears of it
 
   bool HasWon() const { return m_end == End::Clear; }
   float Setting(const char* _name) const;

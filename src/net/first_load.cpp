@@ -7,6 +7,7 @@
 #include "meta/gacha_data_manager.hpp"
 #include "modes/companion_dungeon_manager.hpp"
 #include "modes/equipment_dungeon_manager.hpp"
+#include "modes/grow_dungeon_manager.hpp"
 #include "modes/jewel_dungeon_manager.hpp"
 #include "modes/overleap_dungeon_manager.hpp"
 #include "modes/relic_dungeon_manager.hpp"
@@ -34,6 +35,8 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
   PlayerGrowth::Instance().Import(_reply);
   StageNormalManager::Instance().SetDungeon(_reply.stage);
+  GrowDungeonManager::Instance().SetDungeon(_reply.growdungeon);
+  GrowDungeonManager::Instance().SetAchievement(_reply.growdungeonreward);
   EquipmentDungeonManager::Instance().SetDungeon(_reply.equipdungeon);
   JewelDungeonManager::Instance().SetDungeon(_reply.jeweldungeon);
   RelicDungeonManager::Instance().SetDungeon(_reply.relicdungeon);

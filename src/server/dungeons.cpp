@@ -1,9 +1,9 @@
 #include "balance/index/dungeons.hpp"
-#include "balance/index/wealth.hpp"
 #include "base/biginteger_manager.hpp"
 #include "net/protocol/draws.hpp"
 #include "server/fights.hpp"
 #include "server/routes.hpp"
+#include "server/tickets.hpp"
 
 // Dungeons of numbered floors, some with a boss at the end. A victory takes the tickets, pays, and opens the next floor; a cleared floor
 // can be swept, which pays the same without a fight.
@@ -47,7 +47,7 @@ struct Dungeon {
   static Reply Begin(const Request& _request, Player& _player) {
     auto& record = _player.state.*Record;
     Growth::Require(_request.stageid <= record.clearstageid + 1 && FindFloor(_request.stageid), ErrorCode::OUT_OF_STAGEID);
-    Growth::Require(Tickets(_player) >= Cost(), Short);
+    TicketsOf(_player, Mode, Short).Require();
     Reply reply;
     Fights::Begin(_player, Mode, _request.stageid, _request.joinpreset, reply.genargs, reply.verifyplayer);
     record.curstageid = _request.stageid;
@@ -67,11 +67,12 @@ struct Dungeon {
     const BigInteger health = HealthOf(floor, Fights::KillTarget(open));
     const Fights::Result result = Fights::Finish(_player, Mode, _request.win, _request.playdata, 0, health);
 
+    TicketsOf tickets(_player, Mode, Short);
     auto& record = _player.state.*Record;
     record.randomseed = result.fight.rewardseed;
     Reply reply;
     if (result.isWon) {
-      Take(_player, Cost());
+      tickets.Take();
       BattleRandom random(result.fight.rewardseed ^ floor.ID);
       const auto draw = [&random](const List<int32_t>& _rewards) {
         return SHelper_Random::GetRewards(random, TableManager::RewardList::GetRewardDatas(_rewards));
@@ -85,7 +86,7 @@ struct Dungeon {
     reply.stage = _player.state.stage;
     reply.genargs = _player.state.genargs;
     reply.*Answer = record;
-    TellTickets(_player, reply);
+    tickets.Tell(reply);
     return reply;
   }
 
@@ -94,37 +95,24 @@ struct Dungeon {
     Growth::Require(_request.count >= 1);
     Growth::Require(_request.stageid >= 1 && _request.stageid <= (_player.state.*Record).clearstageid, ErrorCode::OUT_OF_STAGEID);
     const auto floor = Growth::Require(FindFloor(_request.stageid), ErrorCode::OUT_OF_STAGEID);
-    Growth::Require(Tickets(_player) / std::max(Cost(), 1) >= _request.count, Short);
-    Fights::Drop(_player);  // it could have been begun with the same tickets
-    Take(_player, Cost() * _request.count);
+    TicketsOf tickets(_player, Mode, Short);
+    tickets.Require(_request.count);
+    tickets.Take(_request.count);
     const auto draw = [&_player](const List<int32_t>& _rewards) { return _player.Draw(_rewards); };
     std::vector<WealthValue> drawn;
     for (int32_t i = 0; i < _request.count; i++)
       for (const WealthValue& value : RewardsOf(floor, CompanionOf(_request), draw)) drawn.push_back(value);
     Reply reply;
     reply.gain = _player.Give(drawn);
-    TellTickets(_player, reply);
-    _player.Count(ConditionType::DungeonPlayAnyone, _request.count);
-    _player.Count(ConditionType::DungeonPlay, _request.count, {ToText(Mode)});
-    _player.Count(ConditionType::DungeonClear, _request.count, {ToText(Mode)});
+    tickets.Tell(reply);
+    Fights::CountSweep(_player, Mode, _request.count);
     return reply;
   }
-
-  static AdmissionTicketType Ticket() { return TableManager::Wealth::GetAdmissionticketDataWithContentsType(Mode)->Name; }
-  static int32_t Cost() { return TableManager::Wealth::GetAdmissionTicketCount(Ticket()); }
-  static int32_t Tickets(const Player& _player) { return Growth::ValueOf(_player.state.ticket, Ticket()); }
-  static void Take(Player& _player, int32_t _count) { _player.state.ticket[Ticket()] = std::max(Tickets(_player) - _count, 0); }
 
   static int32_t CompanionOf(const auto& _record) {
     if constexpr (requires { _record.curcompanionid; }) return _record.curcompanionid;
     else if constexpr (requires { _record.companionid; }) return _record.companionid;
     else return 0;
-  }
-
-  template <class Reply>
-  static void TellTickets(const Player& _player, Reply& _reply) {
-    _reply.tickettype = Ticket();
-    _reply.ticketcount = Tickets(_player);
   }
 };
 

@@ -108,4 +108,11 @@ void Drop(Player& _player) {
   if (fight.mode == ContentsType::Trial) PayTrialKills(_player, fight, kills);
 }
 
+void CountSweep(Player& _player, ContentsType _mode, int32_t _count) {
+  Drop(_player);
+  _player.Count(ConditionType::DungeonPlayAnyone, _count);
+  _player.Count(ConditionType::DungeonPlay, _count, {ToText(_mode)});
+  _player.Count(ConditionType::DungeonClear, _count, {ToText(_mode)});
+}
+
 }

@@ -23,6 +23,9 @@ Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string&
 // Ends an open fight without a result: closing the game or beginning anew sends none. What the player can have killed is paid.
 void Drop(Player& _player);
 
+// Victories without a fight. They end an open one, which could have been begun with the same tickets.
+void CountSweep(Player& _player, ContentsType _mode, int32_t _count);
+
 int32_t KillTarget(const Fight& _fight);
 BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monsters);  // the level as tables write it: "grade,level"
 void PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills);

@@ -3,6 +3,7 @@
 #include "base/date_time.hpp"
 
 REGISTER(Component, GaugeCount);
+REGISTER(Component, GaugeKillCount);
 REGISTER(Component, GaugeTime);
 REGISTER(Component, SeasonDungeonGauge);
 

@@ -18,6 +18,13 @@ class GaugeCount : public Component {
   FIELDS(GaugeCount, Component, (Opt<Gauge>, m_countSlider) (Ref<LocalizeString>, m_countString));
 };
 
+// … where there is no end to them.
+class GaugeKillCount : public Component {
+ public:
+  void SetCount(int32_t _count) { m_countString->SetCustomText(std::to_string(_count)); }
+  FIELDS(GaugeKillCount, Component, (Ref<LocalizeString>, m_countString));
+};
+
 // … before a boss comes.
 class SeasonDungeonGauge : public GaugeCount {
   void OnCount(bool _isReached) override;

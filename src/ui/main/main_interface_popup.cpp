@@ -71,6 +71,7 @@ void MainInterfacePopup::OnFrame() {
     m_gaugeTime->SetTime(mode.CurrLimitTime() + 1);
     const int32_t kills = TruncToInt32(static_cast<double>(battle.spawn.MonsterDeadCount));
     m_gaugeCount->SetCount(kills);
+    m_gaugeKillCount->SetCount(kills);
     m_seasonGauge->SetCount(kills);
   }
 }

@@ -100,15 +100,15 @@ void TimedMode::OnFinished(const Outcome& _outcome) {
   Progress::Get().Count(ConditionType::DungeonClearStep, 1);
   const bool canGoOn = _outcome.hasNext && HasTickets(false);
   if (!canGoOn) isAutoRepeat = false;
-  BattleBoxes::Get().ShowClear({.contents = Type(),
-                                .rewards = _outcome.rewards,
-                                .firstRewards = _outcome.firstRewards,
-                                .confirm = rules.next,
-                                .cancel = rules.toStage,
-                                .canConfirm = canGoOn,
-                                .confirmTimer = isAutoRepeat,
-                                .onConfirm = {this, [this] { SetGame(NextNumber()); }},
-                                .onCancel = toStage});
+  ShowClear({.contents = Type(),
+             .rewards = _outcome.rewards,
+             .firstRewards = _outcome.firstRewards,
+             .confirm = rules.next,
+             .cancel = rules.toStage,
+             .canConfirm = canGoOn,
+             .confirmTimer = isAutoRepeat,
+             .onConfirm = {this, [this] { SetGame(NextNumber()); }},
+             .onCancel = toStage});
 }
 
 void TimedMode::MoveNormalStage() {

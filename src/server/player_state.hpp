@@ -19,7 +19,8 @@ RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>,
 RECORD(QuestProgress, Record, (int32_t, step) (int64_t, since));  // what its present step had counted when it began
 
 RECORD(Fight, Record,  // the one that is under way; mode None: none is
-  (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack));
+  (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack)
+  (int32_t, period));  // the season or week it belongs to
 
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
 RECORD(PlayerState, GrowthState,
@@ -31,6 +32,7 @@ RECORD(PlayerState, GrowthState,
   (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
+  (SSeasonDungeon, seasondungeon) (List<SSeasonBuff>, seasonbuffs) (List<int32_t>, seasonoffer)  // row ids of buffs, -1 for none
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
   (List<SGacha>, gachas)
   (int64_t, lastmail)  // the newest one seen

@@ -3,10 +3,8 @@
 #include "engine/ui/template.hpp"
 #include "ui/common/reward_slot.hpp"
 
-// A grid of everything that bundles of rewards can bring, each entry once. It is filled anew by Clear and Add.
+// Adds to a grid everything that bundles of rewards can bring, each entry once.
 namespace RewardPreview {
-void Clear(Node& _grid, const Template& _slot);
-
 struct Look {
   bool isFirst = false;  // comes only with the first victory
   float ratio = 1;       // of the amounts in the tables

@@ -39,18 +39,16 @@ void DungeonEntryPopup::Initialize() {
 void DungeonEntryPopup::SelectFloor(int32_t _floor) {
   Helper_Sound::Play_BtnSFX();
   m_selected = _floor;
-  ShowSweep(m_selected <= GetDungeon().Number());
+  ShowSweep(m_selected <= GetDungeon().ClearNumber());
   FloorList().TryListUpdate();
   ShowRewards();
 }
 
-void DungeonEntryPopup::ShowFloor(int32_t _index, DungeonFloorEntity& _entity) {
-  _entity.Initialize(m_floors.at(static_cast<size_t>(_index)), *this);
-}
+void DungeonEntryPopup::ShowFloor(int32_t _index, DungeonFloorEntity& _entity) { _entity.Initialize(FloorAt(_index), *this); }
 
 void DungeonEntryPopup::ShowRewards() {
   const auto floor = GetDungeon().FindFloor(m_selected);
-  RewardPreview::Clear(*m_rewardGrid, *m_rewardSlot);
+  m_rewardSlot->Clear(*m_rewardGrid);
   if (!floor) return;
   if (m_selected == GetDungeon().NextFloor()) RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, floor->firstClearReward, {.isFirst = true});
   ShowMoreRewards();

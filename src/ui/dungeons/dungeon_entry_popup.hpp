@@ -14,6 +14,7 @@ class DungeonEntryPopup : public DungeonPopup {
  protected:
   virtual ScrollContent& FloorList() = 0;
   void ShowFloor(int32_t _index, class DungeonFloorEntity& _entity);
+  int32_t FloorAt(int32_t _index) const { return m_floors.at(static_cast<size_t>(_index)); }
   void ShowRewards();
   virtual void ShowMoreRewards() {}  // between those of the first victory and those of every one
 

@@ -51,7 +51,7 @@ void GrowDungeonPopup::Initialize() {
   if (waiting != m_goals.end()) m_growDungeonScrollContent->SelectedItemIndex(static_cast<int32_t>(waiting - m_goals.begin()));
   ShowTickets();
   ShowSweep(dungeon.KillCount() > 0);
-  RewardPreview::Clear(*m_rewardGrid, *m_rewardSlot);
+  m_rewardSlot->Clear(*m_rewardGrid);
   if (const auto stage = TableManager::Stage::FindStageWithID(StageNormalManager::Instance().Number()))
     RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, stage->KillReward);
 }

@@ -6,7 +6,6 @@ REGISTER(Component, RewardPopup);
 
 void RewardPopup::Initialize(std::vector<WealthValue> _rewards) {
   Helper_Rewards::MergeWealthValues(_rewards);
-  for (const Ref<Node>& old : m_rewardGrid->Children())
-    if (&*old != &m_rewardSlot->GetNode()) old->Destroy();
+  m_rewardSlot->Clear(*m_rewardGrid);
   for (const WealthValue& reward : _rewards) m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid).Initialize(reward);
 }

@@ -108,7 +108,7 @@ void StageSelectPopup::ShowRewards() {
   const auto stage = TableManager::Stage::FindStageWithID(m_selectStageID);
   List<int32_t> rewards = stage->KillReward;
   for (const int32_t reward : stage->KillReward_A) rewards.Edit().push_back(reward);
-  RewardPreview::Clear(*m_rewardGrid, *m_rewardSlot);
+  m_rewardSlot->Clear(*m_rewardGrid);
   RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, rewards);
 }
 

@@ -84,9 +84,13 @@ void TimedMode::EndFight(End _how) {
 }
 
 void TimedMode::OnFinished(const Outcome& _outcome) {
+  if (m_end == End::Leave) MoveNormalStage();
+  else ShowResult(_outcome);
+}
+
+void TimedMode::ShowResult(const Outcome& _outcome) {
   const Rules& rules = GetRules();
   const Action<> toStage(this, [this] { MoveNormalStage(); });
-  if (m_end == End::Leave) return MoveNormalStage();
   if (m_end == End::Fail) {
     const Action<> again(this, [this] { SetGame(m_currNumber); });
     return BattleBoxes::Get().ShowFail({.contents = Type(),

@@ -5,6 +5,7 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "modes/boss_battle_manager.hpp"
 #include "modes/companion_dungeon_manager.hpp"
 #include "modes/equipment_dungeon_manager.hpp"
 #include "modes/grow_dungeon_manager.hpp"
@@ -37,6 +38,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   StageNormalManager::Instance().SetDungeon(_reply.stage);
   GrowDungeonManager::Instance().SetDungeon(_reply.growdungeon);
   GrowDungeonManager::Instance().SetAchievement(_reply.growdungeonreward);
+  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
   EquipmentDungeonManager::Instance().SetDungeon(_reply.equipdungeon);
   JewelDungeonManager::Instance().SetDungeon(_reply.jeweldungeon);
   RelicDungeonManager::Instance().SetDungeon(_reply.relicdungeon);
@@ -55,6 +57,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
 }
 
 void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
+  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
   for (const auto& [type, count] : _reply.ticket) CurrencyDataManager::Instance().SetAdmissionTicket(type, count);
   PlayerGrowth::Instance().state.statusboosts = _reply.statusboosts;
   PlayerGrowth::Instance().Refresh();

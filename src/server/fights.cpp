@@ -91,7 +91,7 @@ Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string&
   const std::optional<SVerifyPlayData> record = ReadRecord(_playdata, seconds);
   const BigInteger attack = BigintegerManager::StringSuffixToBigInteger(fight.attack);
 
-  Result result{.fight = fight};
+  Result result{.fight = fight, .record = record};
   const int32_t claimed = std::max(_killcount, record ? record->killcount : 0);
   result.kills = std::clamp(claimed, 0, std::min(KillTarget(fight) + KillsAtOnce, PossibleKills(fight, _player.Now())));
   result.isWon = _win && record && record->replayData.isClear && _health <= attack * PossibleDamage;

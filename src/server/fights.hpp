@@ -16,6 +16,7 @@ struct Result {
   Fight fight;
   int32_t kills = 0;
   bool isWon = false;
+  std::optional<SVerifyPlayData> record = {};  // if it can be what happened
 };
 // Ends the open fight of this mode and counts its kills. _health: what had to be beaten, 0 if that says nothing.
 Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string& _playdata, int32_t _killcount, const BigInteger& _health);

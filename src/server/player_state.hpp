@@ -22,6 +22,15 @@ RECORD(Fight, Record,  // the one that is under way; mode None: none is
   (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack)
   (int32_t, period));  // the season or week it belongs to
 
+RECORD(Duels, Record,
+  (int32_t, week) (int32_t, points)  // those of an older week count as 1000
+  (int32_t, fought)                  // this week
+  (int32_t, foughtever) (int32_t, losses)  // in a row
+  (int32_t, rerolls) (int32_t, charges)    // today
+  (int64_t, opponent)                      // who waits; 0: nobody
+  (List<int64_t>, last)                    // the last three
+  (std::string, entry));  // the sets he last entered with
+
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
 RECORD(PlayerState, GrowthState,
   (Session, session) (Absence, absence) (Chat, chat)
@@ -33,6 +42,7 @@ RECORD(PlayerState, GrowthState,
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
   (SSeasonDungeon, seasondungeon) (List<SSeasonBuff>, seasonbuffs) (List<int32_t>, seasonoffer)  // row ids of buffs, -1 for none
+  (int32_t, bossweek) (Duels, duels)  // the week of the best score against the world boss
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
   (List<SGacha>, gachas)
   (int64_t, lastmail)  // the newest one seen

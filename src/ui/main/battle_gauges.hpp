@@ -1,7 +1,9 @@
 #pragma once
+#include "base/big_integer.hpp"
 #include "engine/scene/opt.hpp"
 #include "engine/ui/gauge.hpp"
 #include "engine/ui/localize_string.hpp"
+#include "engine/ui/tween.hpp"
 
 // What a fight asks for and how much time is left. The mode knows these values; the gauges only show them.
 class GaugeCount : public Component {
@@ -29,6 +31,20 @@ class GaugeKillCount : public Component {
 class SeasonDungeonGauge : public GaugeCount {
   void OnCount(bool _isReached) override;
   FIELDS(SeasonDungeonGauge, GaugeCount, (Ref<Node>, m_bossOn) (Ref<Node>, m_bossOff));
+};
+
+// The score against the boss of the week: a bar that empties with each share of the boss's health and takes another color then.
+class GaugeMileage : public Component {
+ public:
+  void SetScore(const BigInteger& _score, const BigInteger& _lap, float _groggy);
+
+ private:
+  BigInteger m_score = -1;
+  BigInteger m_laps;
+  size_t m_color = 0;
+
+  FIELDS(GaugeMileage, Component, (List<Color>, m_gaugeColors) (Ref<Gauge>, m_countSlider) (Ref<Gauge>, m_groggySlider) (Ref<Element>, m_countImage)
+    (Ref<Element>, m_countImageBack) (Ref<LocalizeString>, m_countString) (Ref<Tween>, m_colorTween) (Ref<Tween>, m_shakeTween));
 };
 
 class GaugeTime : public Component {

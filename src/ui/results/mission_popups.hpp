@@ -45,6 +45,15 @@ class SeasonDungeonClearPopup : public ResultPopup {
   METHODS((OnClick_Re) (OnClick_Toggle));
 };
 
+// What the fight against the boss of the week brought.
+class BossResultPopup : public ResultPopup {
+ public:
+  void Initialize(const BossResult& _result);
+
+  FIELDS(BossResultPopup, ResultPopup, (Ref<LocalizeString>, m_currScoreString) (Ref<LocalizeString>, m_highScoreString) (Ref<Node>, m_highScoreImage)
+    (Ref<AtlasImage>, m_tierIcon) (Ref<Node>, m_emptyTier) (Ref<LocalizeString>, m_rankString) (Ref<Animator>, m_animator));
+};
+
 // … or lost.
 class MissionFailPopup : public ResultPopup {
  public:

@@ -13,6 +13,7 @@ class BattleView : public Reach<BattleView> {
   virtual void ShowDamage(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
   virtual void PlaySound(int32_t /*index*/) {}  // of the table of sounds; 0 is none
   virtual void Shake(const std::string& /*preset*/) {}
+  virtual void Rumble(bool /*isOn*/) {}  // until it is switched off
   virtual void Zoom(float /*addSize*/, float /*seconds*/, int32_t /*ease*/) {}  // 0: back to the normal size
   virtual void Focus(BattleObjectBase& /*object*/, float /*seconds*/) {}
 };

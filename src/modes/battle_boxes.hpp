@@ -17,12 +17,30 @@ struct MissionResult {
   Action<> onConfirm, onCancel;
 };
 
+// … on a floor of the season, where the time counts, and the highest floor that is cleared can be played once more.
+struct SeasonResult {
+  MissionResult mission;
+  int32_t floor = 1;
+  float seconds = 0;
+  bool canRetry = true;
+  Action<> onRetry;
+};
+
+// … against the boss of the week, where damage is score.
+struct BossResult {
+  MissionResult mission;
+  BigInteger score, scoreBefore;  // the best one until now
+  int32_t place = 0;
+};
+
 // What modes ask and tell the player around a fight. A second call for the same box replaces it.
 class BattleBoxes : public Reach<BattleBoxes> {
  public:
   virtual ~BattleBoxes() = default;
   virtual void ShowObjective(ContentsType /*contents*/) {}  // what to do, at the beginning
   virtual void ShowClear(const MissionResult& /*result*/) {}
+  virtual void ShowSeasonClear(const SeasonResult& /*result*/) {}
+  virtual void ShowBossResult(const BossResult& /*result*/) {}
   virtual void ShowFail(const MissionResult& /*result*/) {}
   virtual void ShowStageDead(Action<> /*retry*/) {}                   // on the walk; goes on by itself
   virtual void AskToLeave(Action<> /*retry*/, Action<> /*leave*/) {}  // closing it goes on with the fight

@@ -61,7 +61,8 @@ void TimedMode::Update(float _seconds) {
   if (!m_isGameStart) return;
   if (IsCleared()) return EndFight(End::Clear);
   if (m_currLimitTime <= 0) return EndFight(End::Fail);
-  m_currLimitTime -= _seconds;
+  OnStep(_seconds);
+  if (IsTimeRunning()) m_currLimitTime -= _seconds;
 }
 
 void TimedMode::HandlerPlayerDeath(UnitBase*) { EndFight(End::Fail); }
@@ -83,9 +84,13 @@ void TimedMode::EndFight(End _how) {
 }
 
 void TimedMode::OnFinished(const Outcome& _outcome) {
+  if (m_end == End::Leave) MoveNormalStage();
+  else ShowResult(_outcome);
+}
+
+void TimedMode::ShowResult(const Outcome& _outcome) {
   const Rules& rules = GetRules();
   const Action<> toStage(this, [this] { MoveNormalStage(); });
-  if (m_end == End::Leave) return MoveNormalStage();
   if (m_end == End::Fail) {
     const Action<> again(this, [this] { SetGame(m_currNumber); });
     return BattleBoxes::Get().ShowFail({.contents = Type(),
@@ -99,15 +104,15 @@ void TimedMode::OnFinished(const Outcome& _outcome) {
   Progress::Get().Count(ConditionType::DungeonClearStep, 1);
   const bool canGoOn = _outcome.hasNext && HasTickets(false);
   if (!canGoOn) isAutoRepeat = false;
-  BattleBoxes::Get().ShowClear({.contents = Type(),
-                                .rewards = _outcome.rewards,
-                                .firstRewards = _outcome.firstRewards,
-                                .confirm = rules.next,
-                                .cancel = rules.toStage,
-                                .canConfirm = canGoOn,
-                                .confirmTimer = isAutoRepeat,
-                                .onConfirm = {this, [this] { SetGame(m_currNumber + 1); }},
-                                .onCancel = toStage});
+  ShowClear({.contents = Type(),
+             .rewards = _outcome.rewards,
+             .firstRewards = _outcome.firstRewards,
+             .confirm = rules.next,
+             .cancel = rules.toStage,
+             .canConfirm = canGoOn,
+             .confirmTimer = isAutoRepeat,
+             .onConfirm = {this, [this] { SetGame(NextNumber()); }},
+             .onCancel = toStage});
 }
 
 void TimedMode::MoveNormalStage() {

@@ -5,9 +5,16 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "meta/post_data_manager.hpp"
 #include "meta/shop_manager.hpp"
 #include "meta/surprise_shop_manager.hpp"
-#include "meta/post_data_manager.hpp"
+#include "modes/boss_battle_manager.hpp"
+#include "modes/companion_dungeon_manager.hpp"
+#include "modes/equipment_dungeon_manager.hpp"
+#include "modes/grow_dungeon_manager.hpp"
+#include "modes/jewel_dungeon_manager.hpp"
+#include "modes/overleap_dungeon_manager.hpp"
+#include "modes/relic_dungeon_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/chat_hub_manager.hpp"
@@ -32,6 +39,14 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   GenSyncDataManager::Instance().ImportSyncData(_reply.genargs);
   PlayerGrowth::Instance().Import(_reply);
   StageNormalManager::Instance().SetDungeon(_reply.stage);
+  GrowDungeonManager::Instance().SetDungeon(_reply.growdungeon);
+  GrowDungeonManager::Instance().SetAchievement(_reply.growdungeonreward);
+  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
+  EquipmentDungeonManager::Instance().SetDungeon(_reply.equipdungeon);
+  JewelDungeonManager::Instance().SetDungeon(_reply.jeweldungeon);
+  RelicDungeonManager::Instance().SetDungeon(_reply.relicdungeon);
+  OverleapDungeonManager::Instance().SetDungeon(_reply.overleapdungeon);
+  CompanionDungeonManager::Instance().SetDungeon(_reply.companiondungeon);
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
@@ -48,6 +63,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
 }
 
 void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
+  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
   for (const auto& [type, count] : _reply.ticket) CurrencyDataManager::Instance().SetAdmissionTicket(type, count);
   PlayerGrowth::Instance().state.statusboosts = _reply.statusboosts;
   PlayerGrowth::Instance().Refresh();

@@ -3,6 +3,7 @@
 #include "balance/index/table_manager.hpp"
 #include "balance/wealth_tables.hpp"
 #include "net/protocol/account_requests.hpp"
+#include "server/boss_battle.hpp"
 #include "server/first_load.hpp"
 #include "server/mail.hpp"
 #include "server/purchases.hpp"
@@ -53,6 +54,9 @@ void BeginDay(Player& _player, DateTime _today) {
   SendDailyParcels(_player);
   _player.Count(ConditionType::GameLogin, 1);
   ChargeTickets(_player.state, before);
+  _player.state.duels.rerolls = _player.state.duels.charges = 0;
+  const BigInteger score = BossScore(_player.state, _player.Now());
+  if (score > 0 && !Week::At(_player.Now()).IsCounting(_player.Now())) MailBossGrade(_player.services, _player.Id(), score);
 }
 
 static decltype(Player_UpdateAttend)::Reply UpdateAttend(const ReqPlayerUpdateAttend& _request, Player& _player) {

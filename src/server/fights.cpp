@@ -69,6 +69,13 @@ int32_t KillTarget(const Fight& _fight) {
   }
 }
 
+BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monsters) {
+  const size_t comma = std::min(_level.find(','), _level.size() - 1);
+  const int32_t grade = ParseNumber<int32_t>(_level.substr(0, comma)).value_or(0);
+  const float level = ParseNumber<float>(_level.substr(comma + 1)).value_or(0);
+  return BigintegerManager::GetMonsterLevelMaxHealth(grade, level, _multiplier) * _monsters;
+}
+
 void PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills) {
   const auto bundles = TableManager::RewardList::GetRewardDatas(TableManager::Trial::FindTrialWithID(_fight.floor)->KillReward);
   std::vector<WealthValue> rewards;
@@ -84,7 +91,7 @@ Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string&
   const std::optional<SVerifyPlayData> record = ReadRecord(_playdata, seconds);
   const BigInteger attack = BigintegerManager::StringSuffixToBigInteger(fight.attack);
 
-  Result result{.fight = fight};
+  Result result{.fight = fight, .record = record};
   const int32_t claimed = std::max(_killcount, record ? record->killcount : 0);
   result.kills = std::clamp(claimed, 0, std::min(KillTarget(fight) + KillsAtOnce, PossibleKills(fight, _player.Now())));
   result.isWon = _win && record && record->replayData.isClear && _health <= attack * PossibleDamage;
@@ -99,6 +106,13 @@ void Drop(Player& _player) {
   const int32_t kills = std::min(KillTarget(fight), PossibleKills(fight, _player.Now()));
   _player.Count(ConditionType::MonsterKill, kills);
   if (fight.mode == ContentsType::Trial) PayTrialKills(_player, fight, kills);
+}
+
+void CountSweep(Player& _player, ContentsType _mode, int32_t _count) {
+  Drop(_player);
+  _player.Count(ConditionType::DungeonPlayAnyone, _count);
+  _player.Count(ConditionType::DungeonPlay, _count, {ToText(_mode)});
+  _player.Count(ConditionType::DungeonClear, _count, {ToText(_mode)});
 }
 
 }

@@ -11,6 +11,7 @@
 #include "server/absence.hpp"
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
+#include "server/boss_battle.hpp"
 #include "server/day_change.hpp"
 #include "server/fights.hpp"
 #include "server/game_hub.hpp"
@@ -73,6 +74,8 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.overleapdungeon = state.overleapdungeon;
   reply.companiondungeon = state.companiondungeon;
   reply.bossbattle = state.bossbattle;
+  reply.bossbattle.bosshighscore = SChunkBigint(BossScore(state, _player.Now()));
+  reply.bossbattle.endtime = Week::At(_player.Now()).end;
 
   reply.gachas = state.gachas;
   reply.limitproducts = PurchaseCounts(state);
@@ -89,6 +92,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
 static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   PlayerState& state = _player.state;
   const DateTime now = _player.Now(), before = state.session.lastcontact;
+  CloseWeeks(_player.services);  // before anything of the new one is entered
   Fights::Drop(_player);
   AddTimeAway(_player);
   const std::optional<SMaintenance> maintenance = Accounts::Maintenance(_player.services);

@@ -1,6 +1,7 @@
 #include "server/made_up_players.hpp"
 
 #include "balance/index/actors.hpp"
+#include "balance/index/contents.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/social.hpp"
 #include "balance/index/stages.hpp"
@@ -8,6 +9,8 @@
 #include "base/biginteger_manager.hpp"
 #include "base/numbers.hpp"
 #include "base/utils_battle.hpp"
+#include "growth/rules/conditions.hpp"
+#include "server/weeks.hpp"
 
 #include <algorithm>
 #include <cmath>
@@ -43,7 +46,10 @@ BigInteger MonsterHealth(int32_t _stage) {
 }
 
 MadeUpPlayers::MadeUpPlayers(const Area& _area, DateTime _now, TrialPowers _powers)
-    : m_area(_area), m_days(std::max(_now.SecondsSince(_area.opening) / 86400, 0.0)), m_powers(std::move(_powers)) {}
+    : m_area(_area),
+      m_days(std::max(_now.SecondsSince(_area.opening) / 86400, 0.0)),
+      m_weekShare(std::clamp(_now.SecondsSince(Week::At(_now).start) / Week::At(_now).end.SecondsSince(Week::At(_now).start), 0.0, 1.0)),
+      m_powers(std::move(_powers)) {}
 
 double MadeUpPlayers::Luck(int32_t _number, Purpose _purpose, int32_t _draw) const {
   const uint64_t who = static_cast<uint32_t>(m_area.seed) * 1000003ull + static_cast<uint32_t>(_number);
@@ -93,6 +99,19 @@ int32_t MadeUpPlayers::TrialOf(int32_t _number) const {
 
 BigInteger MadeUpPlayers::PowerOf(int32_t _number) const {
   return BigintegerManager::BigIntegerDoubleMultiply(PowerAt(TrialOf(_number)), 0.7 + 0.8 * Luck(_number, Power));
+}
+
+BigInteger MadeUpPlayers::BossScoreOf(int32_t _number, double _scoreByPower) const {
+  const double luck = Luck(_number, Boss);
+  if (m_weekShare <= 0.7 * luck) return 0;
+  const auto goals = Growth::GoalsOf(Contents::GetContents(ContentsType::BossBattle)->OpenKey);
+  const BigInteger power = std::max(PowerOf(_number), goals.empty() ? 0 : PowerAt(goals[0].Part<int32_t>(0)));
+  return BigintegerManager::BigIntegerDoubleMultiply(power, _scoreByPower * (0.5 + 0.7 * luck));
+}
+
+int32_t MadeUpPlayers::DuelPointsOf(int32_t _number) const {
+  const double luck = Luck(_number, Duels);
+  return 1000 + 4 * static_cast<int32_t>(std::floor(m_weekShare * (1000 * luck * luck * luck - 120) / 4));
 }
 
 // As real players had it there, or at the last trial before that anybody has cleared.

@@ -20,16 +20,19 @@ class MadeUpPlayers {
   std::vector<int32_t> CompanionsOf(int32_t _number) const;
   int32_t TrialOf(int32_t _number) const;  // the highest one cleared
   BigInteger PowerOf(int32_t _number) const;
+  BigInteger BossScoreOf(int32_t _number, double _scoreByPower) const;  // 0 until he has fought this week
+  int32_t DuelPointsOf(int32_t _number) const;
 
  private:
-  enum Purpose { Trial, Power, Looks, Companions };
+  enum Purpose { Trial, Power, Looks, Companions, Boss, Duels };
   double Luck(int32_t _number, Purpose _purpose, int32_t _draw = 0) const;  // 0 to 1, always the same
   BigInteger PowerAt(int32_t _trial) const;
   template <class Rows>
   const auto& Any(const Rows& _rows, int32_t _number, int32_t _draw, double _share = 1) const;
 
   const Area& m_area;
-  double m_days;  // that the area is open
+  double m_days;       // that the area is open
+  double m_weekShare;  // of the week that is gone
   TrialPowers m_powers;
 };
 

@@ -22,7 +22,17 @@ RECORD(DailyParcels, Record,  // what was bought and comes day by day
   (int32_t, id) (bool, isoffer) (int32_t, count) (int32_t, daysleft) (DateTime, lastday));
 
 RECORD(Fight, Record,  // the one that is under way; mode None: none is
-  (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack));
+  (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack)
+  (int32_t, period));  // the season or week it belongs to
+
+RECORD(Duels, Record,
+  (int32_t, week) (int32_t, points)  // those of an older week count as 1000
+  (int32_t, fought)                  // this week
+  (int32_t, foughtever) (int32_t, losses)  // in a row
+  (int32_t, rerolls) (int32_t, charges)    // today
+  (int64_t, opponent)                      // who waits; 0: nobody
+  (List<int64_t>, last)                    // the last three
+  (std::string, entry));  // the sets he last entered with
 
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
 RECORD(PlayerState, GrowthState,
@@ -34,6 +44,8 @@ RECORD(PlayerState, GrowthState,
   (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
   (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
   (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
+  (SSeasonDungeon, seasondungeon) (List<SSeasonBuff>, seasonbuffs) (List<int32_t>, seasonoffer)  // row ids of buffs, -1 for none
+  (int32_t, bossweek) (Duels, duels)  // the week of the best score against the world boss
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
   (List<SGacha>, gachas)
   (std::map<int32_t, int32_t>, goods)  // product to purchases in its running period

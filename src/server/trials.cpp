@@ -1,6 +1,4 @@
 #include "balance/index/stages.hpp"
-#include "base/biginteger_manager.hpp"
-#include "base/numbers.hpp"
 #include "net/protocol/draws.hpp"
 #include "server/fights.hpp"
 #include "server/new_player.hpp"
@@ -18,19 +16,12 @@ static ResTrialBegin Begin(const ReqTrialBegin& _request, Player& _player) {
 }
 SERVE(Trial_Begin, Begin);
 
-static BigInteger HealthOf(const TableData_Trial& _trial, int32_t _monsters) {
-  const size_t comma = _trial.Level.find(',');
-  const int32_t grade = ParseNumber<int32_t>(_trial.Level.substr(0, comma)).value_or(0);
-  const float level = comma == std::string::npos ? 0 : ParseNumber<float>(_trial.Level.substr(comma + 1)).value_or(0);
-  return BigintegerManager::GetMonsterLevelMaxHealth(grade, level, _trial.HealthPointMultiplier) * _monsters;
-}
-
 static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
   const Fight& open = _player.state.fight;
   Growth::Require(open.mode == ContentsType::Trial);
   const auto trial = TableManager::Trial::FindTrialWithID(open.floor);
   const Fights::Result result = Fights::Finish(_player, ContentsType::Trial, _request.win, _request.playdata, _request.killcount,
-                                               HealthOf(*trial, Fights::KillTarget(open)));
+                                               Fights::HealthOf(trial->Level, trial->HealthPointMultiplier, Fights::KillTarget(open)));
   Fights::PayTrialKills(_player, result.fight, result.kills);
 
   ResTrialFinish reply;

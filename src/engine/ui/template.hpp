@@ -5,6 +5,7 @@
 class Template : public Component {
  public:
   Node& Copy(Node& _parent);  // ready and shown
+  void Clear(Node& _parent);  // takes everything else out of it
   template <class T>
   T& Copy(Node& _parent) {
     return *Copy(_parent).Get<T>();

@@ -18,7 +18,12 @@ std::vector<WealthValue> KillRewards(int32_t _stageId, int32_t _baseseed, int32_
         SHelper_Random::Stage::GetKillRewardA(_baseseed, _kill, TableManager::RewardList::GetRewardDatas(stage->KillReward_A));
     rewards.insert(rewards.end(), more.begin(), more.end());
   }
-  for (WealthValue& reward : rewards) {
+  Raise(rewards, _bonus);
+  return rewards;
+}
+
+void Raise(std::vector<WealthValue>& _rewards, const Bonus& _bonus) {
+  for (WealthValue& reward : _rewards) {
     const double factor = reward.type != WealthType::Currency                     ? 1
                           : reward.id == static_cast<int32_t>(CurrencyType::Gold) ? _bonus.gold
                           : reward.id == static_cast<int32_t>(CurrencyType::Exp)  ? _bonus.exp
@@ -27,7 +32,6 @@ std::vector<WealthValue> KillRewards(int32_t _stageId, int32_t _baseseed, int32_
     if (_bonus.hottime != 0)
       reward.amount += BigintegerManager::BigIntegerFloatMultiply(reward.amount, static_cast<float>(_bonus.hottime) / 100);
   }
-  return rewards;
 }
 
 }

@@ -15,4 +15,6 @@ struct Bonus {
 // Of the kill with this number, on a stage that exists. Each amount is cut to whole numbers kill by kill: never multiply a sum.
 std::vector<WealthValue> KillRewards(int32_t _stageId, int32_t _baseseed, int32_t _kill, const Bonus& _bonus);
 
+void Raise(std::vector<WealthValue>& _rewards, const Bonus& _bonus);  // those of one kill
+
 }

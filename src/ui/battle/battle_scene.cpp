@@ -216,6 +216,11 @@ void BattleScene::Moments::ShowEffect(const std::string& _name, EffectTargetType
 void BattleScene::Moments::ShowEffectAt(const std::string& _name, Vector2 _position) { m_scene.m_effects.PlayAt(_name, _position); }
 void BattleScene::Moments::PlaySound(int32_t _index) { Sounds::Get().PlayEffectTable(_index); }
 void BattleScene::Moments::Shake(const std::string& _preset) { CameraManager::Instance().Shake(_preset); }
+void BattleScene::Moments::Rumble(bool _isOn) {
+  constexpr int32_t preset = 3;
+  if (_isOn) CameraManager::Instance().ConstantShake(preset);
+  else CameraManager::Instance().StopConstantShaking(0.3f);
+}
 void BattleScene::Moments::Focus(BattleObjectBase& _object, float _seconds) { CameraManager::Instance().SetFocusTarget(_object, _seconds); }
 void BattleScene::Moments::Zoom(float _addSize, float _seconds, int32_t) {
   CameraManager::Instance().AddScreenSize(_addSize, _seconds, Easing::Both);

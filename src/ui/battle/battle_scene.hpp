@@ -27,6 +27,7 @@ class BattleScene : public Element {
     void ShowDamage(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) override;
     void PlaySound(int32_t _index) override;
     void Shake(const std::string& _preset) override;
+    void Rumble(bool _isOn) override;
     void Zoom(float _addSize, float _seconds, int32_t _ease) override;
     void Focus(BattleObjectBase& _object, float _seconds) override;
 

@@ -32,6 +32,7 @@ class MainInterfacePopup : public GuiBase {
   void OnFrame() override;
   void OnExitFront() override;
   void SetBattle();
+  void ShowBoss();
   void RefreshAutoButton();
   void OnClick_Escape();
   void OnToggle_AutoButton();
@@ -41,7 +42,7 @@ class MainInterfacePopup : public GuiBase {
   bool m_showsAutoSkill = true, m_showsAutoStyle = true;
 
   FIELDS(MainInterfacePopup, GuiBase, (List<Ref<ContentsObjectActive>>, m_contentsObjectList) (Ref<MainPlayerStatus>, m_mainPlayerStatus)
-    (Ref<MainListMenuParent>, m_mainMenuList) (Ref<MainBottomParent>, m_bottomParent) (Ref<GaugeTime>, m_gaugeTime) (Ref<GaugeCount>, m_gaugeCount)
+    (Ref<MainListMenuParent>, m_mainMenuList) (Ref<MainBottomParent>, m_bottomParent) (Ref<GaugeTime>, m_gaugeTime) (Ref<GaugeCount>, m_gaugeCount) (Ref<GaugeKillCount>, m_gaugeKillCount) (Ref<GaugeMileage>, m_gaugeMileage) (Ref<SeasonDungeonGauge>, m_seasonGauge)
     (Ref<Node>, m_autoEnable) (Ref<Node>, m_autoDisable) (Ref<Node>, m_styleAutoEnable) (Ref<Node>, m_styleAutoDisable)
     (Ref<SkillPresetInterface>, m_skillInterface) (Ref<CompanionUseSkillParent>, m_companionUseSkillParent) (Ref<MainEventIconGrid>, m_mainEventIconGrid) (Ref<Node>, m_chattingBar));
   METHODS((OnClick_Escape) (OnToggle_AutoButton) (OnToggle_AutoStyleButton));

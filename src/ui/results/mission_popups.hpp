@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/animator.hpp"
 #include "engine/ui/scroll_content.hpp"
+#include "engine/ui/template.hpp"
 #include "engine/ui/ui_particle_controller.hpp"
 #include "ui/common/currency_view_object.hpp"
 #include "ui/common/reward_slot.hpp"
@@ -26,6 +27,31 @@ class MissionClearPopup : public ResultPopup {
 
   FIELDS(MissionClearPopup, ResultPopup, (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent) (Ref<Node>, m_illustParent) (Ref<Animator>, m_illustAnim)
     (Ref<AdmissionTicketViewObject>, m_ticket) (Ref<UIParticleController>, m_particle));
+};
+
+// A floor of the season is won: how fast, and which floors are open now.
+class SeasonDungeonClearPopup : public ResultPopup {
+ public:
+  void Initialize(const SeasonResult& _result);
+
+ private:
+  void OnClick_Re();
+  void OnClick_Toggle();
+
+  Action<> m_onRetry;
+
+  FIELDS(SeasonDungeonClearPopup, ResultPopup, (Ref<LocalizeString>, m_currRankString) (Ref<LocalizeString>, m_rankString) (Ref<AtlasImage>, m_rankImage)
+    (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<DefaultButton>, m_whiteButton) (Ref<Node>, m_checkToggle));
+  METHODS((OnClick_Re) (OnClick_Toggle));
+};
+
+// What the fight against the boss of the week brought.
+class BossResultPopup : public ResultPopup {
+ public:
+  void Initialize(const BossResult& _result);
+
+  FIELDS(BossResultPopup, ResultPopup, (Ref<LocalizeString>, m_currScoreString) (Ref<LocalizeString>, m_highScoreString) (Ref<Node>, m_highScoreImage)
+    (Ref<AtlasImage>, m_tierIcon) (Ref<Node>, m_emptyTier) (Ref<LocalizeString>, m_rankString) (Ref<Animator>, m_animator));
 };
 
 // … or lost.

@@ -1,0 +1,20 @@
+#pragma once
+#include "modes/boss_dungeon.hpp"
+
+// Played with one more companion, the player's own or not, of whom pieces are found on the way.
+class CompanionDungeonManager : public SingletonGame<CompanionDungeonManager, BossDungeon> {
+ public:
+  ContentsType Type() const override { return ContentsType::CompanionDungeon; }
+  int32_t CompanionId() const;  // the last choice of this player on this computer
+  void SetCompanionId(int32_t _id);
+  std::vector<int32_t> Floors() const override;
+  std::optional<Floor> FindFloor(int32_t _floor) const override;
+  void Sweep(int32_t _floor, int32_t _count) override;
+
+ private:
+  const Rules& GetRules() const override;
+  int32_t HighestPlayed() const override { return m_number; }
+  void SetGameInit() override;
+  void SendBegin() override;
+  void SendFinish() override;
+};

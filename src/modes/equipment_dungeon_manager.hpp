@@ -1,0 +1,17 @@
+#pragma once
+#include "modes/floor_dungeon.hpp"
+
+// Crowds that carry what gear is made of.
+class EquipmentDungeonManager : public SingletonGame<EquipmentDungeonManager, FloorDungeon> {
+ public:
+  ContentsType Type() const override { return ContentsType::EquipmentDungeon; }
+  std::vector<int32_t> Floors() const override;
+  std::optional<Floor> FindFloor(int32_t _floor) const override;
+  void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(EquipDungeon_Sweep, _floor, _count); }
+
+ private:
+  const Rules& GetRules() const override;
+  void SendBegin() override { BeginFloor(EquipDungeon_Begin); }
+  void SendFinish() override;
+  int32_t HighestPlayed() const override { return m_number; }
+};

@@ -1,0 +1,18 @@
+#pragma once
+#include "modes/floor_dungeon.hpp"
+
+// A boss guards the relics of each floor. Whoever fells him in time has won, though he still takes a moment to fall.
+class RelicDungeonManager : public SingletonGame<RelicDungeonManager, FloorDungeon> {
+ public:
+  ContentsType Type() const override { return ContentsType::RelicDungeon; }
+  std::vector<int32_t> Floors() const override;
+  std::optional<Floor> FindFloor(int32_t _floor) const override;
+  void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(RelicDungeon_Sweep, _floor, _count); }
+
+ private:
+  const Rules& GetRules() const override;
+  void SendBegin() override { BeginFloor(RelicDungeon_Begin); }
+  void SendFinish() override { FinishFloor(RelicDungeon_Finish, &ResRelicDungeonFinish::Relicdungeon); }
+  bool IsCleared() const override;
+  bool IsTimeRunning() const override;
+};

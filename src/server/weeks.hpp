@@ -1,0 +1,24 @@
+#pragma once
+#include "base/big_integer.hpp"
+#include "base/date_time.hpp"
+#include "server/services.hpp"
+
+// World boss and duels are measured from Monday to Sunday evening; in the hour after that, places are counted and nobody fights.
+namespace Server {
+
+struct Week {
+  int32_t number;
+  DateTime start, end;
+
+  static Week Of(int32_t _number);
+  static Week At(DateTime _time);
+  bool IsCounting(DateTime _now, double _grace = 0) const;  // _grace: seconds at both ends in which fights still begin
+};
+
+void MailBossGrade(Services& _services, int64_t _player, const BigInteger& _score);  // each day, and once more at the end
+
+void PrepareWeeks(Database& _database);
+// Sends the rewards of weeks that are over, each once, also those during which the server was off.
+void CloseWeeks(Services& _services);
+
+}

@@ -1,0 +1,95 @@
+#include "ui/dungeons/dungeon_entry_popup.hpp"
+
+#include "core/helper_sound.hpp"
+#include "modes/equipment_dungeon_manager.hpp"
+#include "modes/jewel_dungeon_manager.hpp"
+#include "modes/overleap_dungeon_manager.hpp"
+#include "modes/relic_dungeon_manager.hpp"
+#include "ui/common/reward_preview.hpp"
+
+void DungeonFloorEntity::Initialize(int32_t _floor, DungeonEntryPopup& _popup) {
+  const FloorDungeon& dungeon = _popup.GetDungeon();
+  const auto floor = dungeon.FindFloor(_floor);
+  if (!floor) return;
+  m_stage = _floor;
+  m_popup = &_popup;
+  m_isLock = _floor > dungeon.NextFloor();
+  m_nameString->SetLocaleKey("ui_stage_s_step_number", {std::to_string(_floor)});
+  m_powerString->SetCustomText(floor->power);
+  m_selectObj->SetActive(!m_isLock && _floor == _popup.SelectedFloor());
+  m_nowBackgroundObj->SetActive(_floor == dungeon.NextFloor());
+  m_lockObj->SetActive(m_isLock);
+}
+void DungeonFloorEntity::OnClick() {
+  if (!m_isLock && m_popup) m_popup->SelectFloor(m_stage);
+}
+
+// The next floor to clear; the first one when there is none left.
+void DungeonEntryPopup::Initialize() {
+  m_floors = GetDungeon().Floors();
+  auto place = std::ranges::find(m_floors, GetDungeon().NextFloor());
+  if (place == m_floors.end()) place = m_floors.begin();
+  m_autoCheck->SetActive(GetDungeon().isAutoRepeat);
+  ShowTickets();
+  FloorList().TryListUpdate(static_cast<int32_t>(m_floors.size()));
+  SelectFloor(*place);
+  FloorList().SelectedItemIndex(static_cast<int32_t>(place - m_floors.begin()));
+}
+
+void DungeonEntryPopup::SelectFloor(int32_t _floor) {
+  Helper_Sound::Play_BtnSFX();
+  m_selected = _floor;
+  ShowSweep(m_selected <= GetDungeon().ClearNumber());
+  FloorList().TryListUpdate();
+  ShowRewards();
+}
+
+void DungeonEntryPopup::ShowFloor(int32_t _index, DungeonFloorEntity& _entity) { _entity.Initialize(FloorAt(_index), *this); }
+
+void DungeonEntryPopup::ShowRewards() {
+  const auto floor = GetDungeon().FindFloor(m_selected);
+  m_rewardSlot->Clear(*m_rewardGrid);
+  if (!floor) return;
+  if (m_selected == GetDungeon().NextFloor()) RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, floor->firstClearReward, {.isFirst = true});
+  ShowMoreRewards();
+  RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, floor->clearReward);
+}
+
+void DungeonEntryPopup::OnToggle_AutoButton() {
+  Helper_Sound::Play_CheckSFX();
+  bool& isAuto = GetDungeon().isAutoRepeat;
+  isAuto = !isAuto;
+  m_autoCheck->SetActive(isAuto);
+}
+
+// A dungeon's popup and its floors, with the names that their layouts use.
+#define DUNGEON_ENTRY(Popup, Entity, Manager, m_list, OnClick_Start)              \
+  class Entity : public DungeonFloorEntity {                                      \
+    FIELDS(Entity, DungeonFloorEntity);                                           \
+  };                                                                              \
+  REGISTER_ITEM(Entity);                                                          \
+  class Popup : public DungeonEntryPopup {                                        \
+   public:                                                                        \
+    FloorDungeon& GetDungeon() const override { return Manager::Instance(); }     \
+                                                                                  \
+   private:                                                                       \
+    ScrollContent& FloorList() override { return *m_list; }                       \
+    void OnEnter() override {                                                     \
+      DungeonEntryPopup::OnEnter();                                               \
+      Listen(m_list->eventItemUpdate, &Popup::OnFloor);                           \
+    }                                                                             \
+    void OnFloor(int32_t _index, Entity& _entity) { ShowFloor(_index, _entity); } \
+    void OnClick_Start() { Enter(); }                                             \
+    FIELDS(Popup, DungeonEntryPopup, (Ref<ScrollContentOf<Entity>>, m_list));     \
+    METHODS((OnClick_Start));                                                     \
+  };                                                                              \
+  REGISTER(Component, Popup)
+
+namespace {
+DUNGEON_ENTRY(EquipmentDungeonPopup, EquipmentDungeonSelectEntity, EquipmentDungeonManager, m_equipmentDungeonSelectScrollContent,
+              OnClick_EquipmentDungeonStart);
+DUNGEON_ENTRY(JewelDungeonPopup, JewelDungeonEntity, JewelDungeonManager, m_jewelDungeonScrollContent, OnClick_JewelDungeonStart);
+DUNGEON_ENTRY(OverleapDungeonPopup, OverleapDungeonEntity, OverleapDungeonManager, m_overleapDungeonScrollContent,
+              OnClick_OverleapDungeonStart);
+DUNGEON_ENTRY(RelicDungeonPopup, RelicDungeonEntity, RelicDungeonManager, m_relicDungeonScrollContent, OnClick_RelicDungeonStart);
+}

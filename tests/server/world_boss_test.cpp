@@ -1,0 +1,83 @@
+#include "net/protocol/mode_requests.hpp"
+#include "server/database.hpp"
+#include "server/test_server.hpp"
+#include "server/weeks.hpp"
+
+namespace {
+
+class WorldBossTest : public testing::Test {
+ protected:
+  WorldBossTest() {
+    Load();
+    ReqAdminConsole request;
+    request.input = "SETTRIAL;60";
+    client.Ask(Admin_Console, request);
+  }
+  void Load() {
+    client.SignIn("somebody");
+    client.Load();
+  }
+  ErrorCode Begin(int32_t _level) {
+    ReqBossBattleBegin request;
+    request.stageid = _level;
+    return static_cast<ErrorCode>(client.Ask(BossBattle_Begin, request).result);
+  }
+  SBossBattle Finish(const BigInteger& _score, bool _isWon) {
+    server.Wait(60);
+    SVerifyPlayData record;
+    record.replayData.isClear = _isWon;
+    ReqBossBattleFinish request;
+    request.playdata = ToJson(record);
+    request.score = SChunkBigint(_score);
+    request.win = _isWon;
+    return client.Ask(BossBattle_Finish, request).sbossbattle;
+  }
+  void WaitUntil(DateTime _time) {
+    server.Wait(_time.SecondsSince(server.Parts().clock.Now()));
+    Load();
+  }
+  int64_t Mails() {
+    auto rows = server.Parts().database.Query("select count(*) from mails");
+    rows.Next();
+    return rows.Number(0);
+  }
+
+  TestServer server;
+  TestClient client{server};
+};
+
+TEST_F(WorldBossTest, TheBestScoreStaysAndOnlyWhoStandsOpensTheNextLevel) {
+  EXPECT_EQ(Begin(2), ErrorCode::OUT_OF_STAGEID);
+  Begin(1);
+  const SBossBattle fell = Finish(5000, false);
+  EXPECT_EQ(fell.bosshighscore.ToBigInteger(), 5000);
+  EXPECT_EQ(fell.clearstageid, 0);
+  Begin(1);
+  const SBossBattle stood = Finish(3000, true);
+  EXPECT_EQ(stood.bosshighscore.ToBigInteger(), 5000);
+  EXPECT_EQ(stood.clearstageid, 1);
+}
+
+TEST_F(WorldBossTest, MoreDamageThanCanBeIsCut) {
+  Begin(1);
+  EXPECT_LT(Finish(BigInteger::Parse("1" + std::string(60, '0')).value(), true).bosshighscore.ToBigInteger(),
+            BigInteger::Parse("1" + std::string(30, '0')).value());
+}
+
+TEST_F(WorldBossTest, TheWeekEndsWithMailsAndBeginsWithoutAScore) {
+  Begin(1);
+  const SBossBattle before = Finish(5000, true);
+  WaitUntil(before.endtime.AddSeconds(120));
+  EXPECT_EQ(Begin(1), ErrorCode::NOT_YET_OPENED_BOSSBATTLE);
+  const int64_t mails = Mails();
+  WaitUntil(before.endtime.AddSeconds(11 * 60));
+  EXPECT_EQ(Mails(), mails + 2);  // for the tier and for the place
+  WaitUntil(before.endtime.AddSeconds(2 * 60 * 60));
+  const SBossBattle after = client.Ask(BossBattle_Enter, ReqBossBattleEnter()).sbossbattle;
+  EXPECT_EQ(after.bosshighscore.ToBigInteger(), 0);
+  EXPECT_EQ(after.clearstageid, 1);
+  EXPECT_EQ(after.endtime, before.endtime.AddDays(7));
+  EXPECT_EQ(Mails(), mails + 2);
+}
+
+}

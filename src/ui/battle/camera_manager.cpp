@@ -14,8 +14,6 @@ float Setting(ContentsType _type, const char* _name) {
 }
 }
 
-void CameraManager::AwakeInstance() { m_isShake = DataStorage::Option_Settings::LoadCameraShake(); }
-
 void CameraManager::InitCamera(ContentsType _type) {
   StopConstantShaking(0.3f);
   m_hero = {};
@@ -41,14 +39,14 @@ void CameraManager::SetFocusTarget(const BattleObjectBase& _object, float _secon
 }
 
 void CameraManager::Shake(const std::string& _preset) {
-  if (!m_isShake) return;
+  if (!DataStorage::Option_Settings::LoadCameraShake()) return;
   for (const CameraShake& shake : Effects::Instance().GetShakes())
     if (shake.name == _preset) m_shakes.push_back({&shake});
 }
 
 void CameraManager::ConstantShake(int32_t _presetIndex) {
   const auto& presets = Effects::Instance().GetShakes();
-  if (!m_isShake || _presetIndex < 0 || static_cast<size_t>(_presetIndex) >= presets.size()) return;
+  if (!DataStorage::Option_Settings::LoadCameraShake() || _presetIndex < 0 || static_cast<size_t>(_presetIndex) >= presets.size()) return;
   m_constant = {&presets[static_cast<size_t>(_presetIndex)]};
   m_constantShare = 1;
   m_constantFade = 0;

@@ -4,6 +4,7 @@
 #include "core/helper_sound.hpp"
 #include "net/account_data_manager.hpp"
 #include "progress/quest_user_data.hpp"
+#include "ui/common/companion_card.hpp"
 #include "ui/common/illustration.hpp"
 
 REGISTER_ITEM(CompanionIllustSelectEntity);
@@ -17,6 +18,7 @@ void CompanionIllustSelectEntity::Initialize(const Row& _row, Action<const Row&>
   if (m_row && m_row->ID == _row->ID) return;
   m_row = _row;
   ShowIllustration(m_illust, *m_illustParent, _row->SelectEntityPrefabName);
+  if (m_illust) m_illust->Get<CompanionIllustOffset>()->Freeze();
 }
 
 void UIMainProfileIllustSelectParent::OnEnabled() {

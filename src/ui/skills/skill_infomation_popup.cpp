@@ -23,6 +23,11 @@ void SkillInfomationPopup::Initialize_Player(int32_t _skillID) {
   Initialize(_skillID, skill.Level(), skill.BonusSkillLevel(), skill.Awaken());
 }
 
+void SkillInfomationPopup::Initialize_Companion(int32_t _skillID, int32_t _level) {
+  Initialize(_skillID, _level, 0, TableManager::Skill::GetParseSkillGrowSettingInt(SkillGrowSettingType::CompanionSkillAwakenDefault));
+  m_slotBase->SetGradeStar(0);
+}
+
 void SkillInfomationPopup::Initialize_CompanionMax(const TableData_Playercharacter& _table, CompanionSkillType _type) {
   using namespace TableManager;
   const int32_t awaken = Companion::GetSettingValueInt(CompanionSettingType::CompanionMaxAwaken);

@@ -37,10 +37,10 @@ void BossBattleManager::Send_BossBattle_Enter(Action<> _callback) {
   NetworkManager::Instance().Send(BossBattle_Enter, NetworkWait::Shown, ReqBossBattleEnter(), {this, entered});
 }
 
-void BossBattleManager::SetGame(int32_t _id) {
-  if (!TimeManager::Instance().IsCalculateTime(BossEndTime())) return TimedMode::SetGame(_id);
+bool BossBattleManager::CanEnter() const {
+  if (!TimeManager::Instance().IsCalculateTime(BossEndTime())) return TimedMode::CanEnter();
   Screens::Get().Toast("ui_ranking_s_warning_calculate", 2);
-  if (&Current() == this) MoveNormalStage();  // its last fight is over, and nothing else is on the field
+  return false;
 }
 
 void BossBattleManager::SendBegin() {

@@ -10,7 +10,7 @@ class BossBattleManager : public SingletonGame<BossBattleManager, TimedMode> {
   ContentsType Type() const override { return ContentsType::BossBattle; }
   void SetDungeon(const SBossBattle& _record);
   void Send_BossBattle_Enter(Action<> _callback);  // asks for what the player has reached; no answer when it fails
-  void SetGame(int32_t _id) override;
+  bool CanEnter() const override;
   void OnEscape() override;
 
   int32_t Rank() const { return m_record.rankposition; }

@@ -13,6 +13,7 @@
 class TimedMode : public SingletonGame<> {
  public:
   void SetGame(int32_t _id) override;
+  virtual bool CanEnter() const { return HasTickets(true); }  // tells the player what is missing
   void MoveNormalStage() override;
   void OnEscape() override;
   int32_t ClearMonsterDeadCount() const { return m_clearMonsterDeadCount; }
@@ -37,7 +38,7 @@ class TimedMode : public SingletonGame<> {
   virtual bool IsTimeRunning() const { return true; }
   virtual void OnStep(float /*seconds*/) {}                        // of the fight, while it is undecided
   virtual int32_t NextNumber() const { return m_currNumber + 1; }  // what is played after a victory
-  virtual void ShowResult(const Outcome& _outcome);  // the server has heard of it, and the party stays
+  virtual void ShowResult(const Outcome& _outcome);                // the server has heard of it, and the party stays
   virtual void ShowClear(const MissionResult& _result) { BattleBoxes::Get().ShowClear(_result); }
   virtual void OnEnd() {}  // before the server hears of it
 

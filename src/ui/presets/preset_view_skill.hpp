@@ -3,26 +3,11 @@
 #include "engine/ui/scroll_content.hpp"
 #include "ui/common/preset_number_button.hpp"
 #include "ui/common/preset_style_skill.hpp"
+#include "ui/presets/auto_switches.hpp"
 #include "ui/skills/skill_inventory_slot.hpp"
 
-// What happens by itself in a kind of battle, and the style that it begins with.
-class PresetSkillAutoParent : public Component {
- public:
-  void Initialize(ContentsType _contents);
-  void Save();
-
- private:
-  void Show();
-  void OnClickStyle(bool _isFirst);
-  void OnClick_SkillAuto();
-  void OnClick_StyleAuto();
-
-  ContentsType m_contents = ContentsType::Stage;
-  bool m_isFirst = true, m_isSkillAuto = true, m_isStyleAuto = true;
-
-  FIELDS(PresetSkillAutoParent, Component, (Ref<Node>, m_firstStyleActive) (Ref<Node>, m_firstStyleDeactive) (Ref<Node>, m_skillAutoOn)
-    (Ref<Node>, m_skillAutoOff) (Ref<Node>, m_styleAutoOn) (Ref<Node>, m_styleAutoOff));
-  METHODS((OnClickStyle) (OnClick_SkillAuto) (OnClick_StyleAuto));
+class PresetSkillAutoParent : public AutoSwitches {
+  FIELDS(PresetSkillAutoParent, AutoSwitches);
 };
 
 // Both fighting styles of a preset with four skills each, and the skills to choose from. The player presses a skill and then its
@@ -31,11 +16,12 @@ class PresetView_Skill : public Component {
  public:
   void Initialize(ContentsType _contents);
   void Save() { SkillDataManager::Instance().Send_SkillPresetApply(m_contents, m_preset, {}); }
+  void ChangePresetButton(int32_t _preset);  // asks first when the one that is shown has changes
+  void ShowStyle(StyleType _style);
   static void AskToSave(Action<> _onYes, Action<> _onNo);
 
  private:
   void OnEnabled() override;
-  void ShowStyle(StyleType _style);
   void ShowRows();
   void ShowFirst() { ShowStyle(StyleType::OneHandMeele); }
   void ShowSecond() { ShowStyle(StyleType::Magician); }
@@ -43,7 +29,6 @@ class PresetView_Skill : public Component {
   void OnSkill(int32_t _skillID);
   void OnEquip(SkillSlot _slot, int32_t _skillID, StyleType _style);
   void OnEmpty(StyleType _style, SkillSlot _slot, bool _isPicked);
-  void OnPreset(int32_t _preset);
   void SwitchTo(int32_t _preset);
   void OnClick_Reset();
   void OnClick_Save();

@@ -96,6 +96,12 @@ Routine Open(Driver&, Words _words) {
 }
 DRIVER_LINE("open", Open);
 
+bool Fits(const std::string& _text, const std::string& _expected) {  // a star stands for anything: "Sold until *"
+  const size_t star = _expected.find('*');
+  if (star == _expected.npos) return _text == _expected;
+  return _text.size() + 1 >= _expected.size() && _text.starts_with(_expected.substr(0, star)) && _text.ends_with(_expected.substr(star + 1));
+}
+
 Routine Wait(Driver& _driver, Words _words) {
   const std::string what = _words.Take("what to wait for");
   std::function<bool()> isTrue;
@@ -107,6 +113,10 @@ Routine Wait(Driver& _driver, Words _words) {
   } else if (what == "screen") {
     name = _words.Take("a screen");
     isTrue = [name] { return Screens::Get().IsOpen(name); };
+  } else if (what == "text") {
+    const std::string path = _words.Take("what is shown");
+    name = _words.Take("a text");
+    isTrue = [path, name] { return Fits(ShownText(path), name); };
   } else throw ScriptFailure("nothing to wait for called " + what);
   const double start = _driver.GetWorld().Time().realSeconds;
   const double longest = _words.IsEmpty() ? UsualWait : _words.TakeNumber("seconds");
@@ -116,11 +126,6 @@ Routine Wait(Driver& _driver, Words _words) {
   }
 }
 DRIVER_LINE("wait", Wait);
-
-bool Fits(const std::string& _text, const std::string& _expected) {  // "Sold until *" leaves the end open
-  if (!_expected.ends_with('*')) return _text == _expected;
-  return _text.starts_with(_expected.substr(0, _expected.size() - 1));
-}
 
 Routine Expect(Driver&, Words _words) {
   const std::string what = _words.Take("what to expect");

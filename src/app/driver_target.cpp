@@ -1,6 +1,7 @@
 #include "app/driver_target.hpp"
 
 #include "base/numbers.hpp"
+#include "base/unicode.hpp"
 #include "engine/ui/extension_button.hpp"
 #include "engine/ui/input_field.hpp"
 #include "engine/ui/scroll_content.hpp"
@@ -98,6 +99,8 @@ std::string ShownText(const std::string& _path) {
   if (const Ref<LocalizeString> label = node.Get<LocalizeString>()) {
     std::string text = label->GetText();
     std::ranges::replace(text, '\n', ' ');
+    text = Unicode::WithoutHidden(text);
+    for (size_t i = 0; (i = text.find("\u00A0", i)) != text.npos;) text.replace(i, 2, " ");
     return text;
   }
   throw ScriptFailure(_path + " shows no text");

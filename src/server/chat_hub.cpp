@@ -3,8 +3,11 @@
 #include "balance/index/social.hpp"
 #include "base/unicode.hpp"
 #include "server/archives.hpp"
+#include "server/boards.hpp"
 #include "server/callers.hpp"
 #include "server/player.hpp"
+
+#include <algorithm>
 
 namespace Server {
 
@@ -17,6 +20,14 @@ constexpr double MostLinesWithin = 12;  // within so many seconds
 int32_t Setting(ChatSettingsType _type) { return TableManager::Chat::GetSettingsValueInt(_type); }
 std::string KeyOf(const std::pair<LanguageCode, int32_t>& _channel) {
   return ToText(_channel.first) + "-" + std::to_string(_channel.second);
+}
+
+// Nothing to be seen: blanks of every width, also those that have none.
+bool IsBlank(std::string_view _text) {
+  return std::ranges::all_of(Unicode::Letters(_text), [](char32_t _letter) {
+    return _letter == ' ' || _letter == 0xA0 || (_letter >= 0x2000 && _letter <= 0x200D) || _letter == 0x202F || _letter == 0x205F ||
+           _letter == 0x2060 || _letter == 0x2800 || _letter == 0x3000 || _letter == 0x3164 || _letter == 0xFEFF;
+  });
 }
 
 }
@@ -105,8 +116,7 @@ void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   while (!spoken.empty() && now - spoken.front() >= MostLinesWithin) spoken.pop_front();
   std::string text = m_services.archives.Forbidden().Mask(Unicode::WithoutHidden(_request.context));
   text = Unicode::Cut(text, static_cast<size_t>(Setting(ChatSettingsType::ChatInputLimitCount)));
-  const bool isBlank = text.find_first_not_of(' ') == text.npos;
-  if (_request.type != ChatChannelType::Country || isBlank || spoken.size() >= MostLines) return;
+  if (_request.type != ChatChannelType::Country || IsBlank(text) || spoken.size() >= MostLines) return;
   if (!m_services.callers.Allows(_line.caller, Callers::ChatLines)) return;
   spoken.push_back(now);
 
@@ -119,7 +129,7 @@ void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   reply.message.type = ChatChannelType::Country;
   SChatPlayer& speaker = reply.message.player.emplace();
   static_cast<SPlayerMini&>(speaker) = state.player;
-  speaker.rankposition = state.player.myrank.rankposition;
+  speaker.rankposition = Boards::PlaceOf(m_services, state.player, ContentsType::TotalPower).value_or(SRankMini()).rankposition;
   speaker.area = state.player.area;
 
   Database& database = m_services.database;

@@ -91,12 +91,12 @@ TEST(Chat, LinesAreCleanedAndCounted) {
   ann.Heard();
   for (const auto& [said, heard] : {std::pair<std::string, std::string>{"gamemaster!", "**********!"},
                                     {"a\x01\u202E\nb", "ab"},
-                                    {std::string(80, 'x'), std::string(60, 'x')},
+                                    {std::string(10000, 'x'), std::string(60, 'x')},
                                     {"game\x01master", "**********"}}) {
     ann.Say(said);
     EXPECT_EQ(ann.Heard(), Lines{heard});
   }
-  ann.Say("   ");
+  for (const char* blank : {"   ", "\u00A0\u00A0", "\u3000\u200B"}) ann.Say(blank);
   ann.Say("five");
   ann.Say("six");
   ann.Say("seven");

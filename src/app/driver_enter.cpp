@@ -48,6 +48,7 @@ Routine Enter(Driver& _driver, Words) {
     }
     co_await NextFrame();
   }
+  Screens::Get().Close("AttendancePopup");  // the greeting of a new day
 }
 DRIVER_LINE("enter", Enter);
 }

@@ -1,9 +1,11 @@
 #include "net/first_load.hpp"
 
 #include "core/prefs_manager.hpp"
+#include "core/screens.hpp"
 #include "core/time_manager.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
+#include "meta/attendance_manager.hpp"
 #include "meta/gacha_data_manager.hpp"
 #include "meta/post_data_manager.hpp"
 #include "meta/shop_manager.hpp"
@@ -51,6 +53,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
   SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
+  AttendanceManager::Instance().Account_Initialize(_reply.attendance);
   PostDataManager::Instance().SetAlert(_reply.newalerts);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
@@ -70,7 +73,10 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
+  AttendanceManager::Instance().Account_Initialize(_reply.attendance);
   PostDataManager::Instance().SetAlert(_reply.newalerts);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
+  Screens::Get().Close("AttendancePopup");
+  AttendanceManager::Instance().ReserveOpenAttendancePopup();
   RedDotManager::Instance().AllRefresh();
 }

@@ -3,6 +3,7 @@
 #include "balance/index/table_manager.hpp"
 #include "balance/wealth_tables.hpp"
 #include "net/protocol/account_requests.hpp"
+#include "server/attendance.hpp"
 #include "server/boss_battle.hpp"
 #include "server/first_load.hpp"
 #include "server/mail.hpp"
@@ -53,6 +54,7 @@ void BeginDay(Player& _player, DateTime _today) {
   if (HasBegunAnew(DurationType::Weekly, before, _today)) RenewQuests(_player.state, QuestListType::QuestWeekly);
   SendDailyParcels(_player);
   _player.Count(ConditionType::GameLogin, 1);
+  CountAttendance(_player, before);
   ChargeTickets(_player.state, before);
   _player.state.duels.rerolls = _player.state.duels.charges = 0;
   const BigInteger score = BossScore(_player.state, _player.Now());

@@ -11,6 +11,7 @@
 #include "server/absence.hpp"
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
+#include "server/attendance.hpp"
 #include "server/boss_battle.hpp"
 #include "server/day_change.hpp"
 #include "server/fights.hpp"
@@ -81,6 +82,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.limitproducts = PurchaseCounts(state);
   reply.eventshop = EventShops(_player.Now());
   reply.surpriseshop = SurpriseOffers(_player);
+  reply.attendance = AttendanceOf(_player);
   for (const SStatusIncreaseBoost& boost : state.statusboosts)
     if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
   reply.adremove = state.adremove;

@@ -47,7 +47,7 @@ RECORD(PlayerState, GrowthState,
   (SSeasonDungeon, seasondungeon) (List<SSeasonBuff>, seasonbuffs) (List<int32_t>, seasonoffer)  // row ids of buffs, -1 for none
   (int32_t, bossweek) (Duels, duels)  // the week of the best score against the world boss
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
-  (List<SGacha>, gachas)
+  (List<SGacha>, gachas) (List<SAttendanceScore>, attendance)
   (std::map<int32_t, int32_t>, goods)  // product to purchases in its running period
   (int32_t, adpermit)                  // the product whose film is being watched
   (List<DailyParcels>, plans) (List<SSurpriseShopItem>, offers)

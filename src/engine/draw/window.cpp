@@ -65,6 +65,7 @@ Vector2 Window::Size() const {
 void Window::Show() { SDL_GL_SwapWindow(m_window); }
 
 WindowPlace Window::GetPlace() const {
+  if (m_placeBefore) return *m_placeBefore;
   WindowPlace place;
   SDL_GetWindowPosition(m_window, &place.x, &place.y);
   SDL_GetWindowSize(m_window, &place.width, &place.height);
@@ -84,4 +85,21 @@ void Window::SetPlace(const WindowPlace& _place) {
   }
   if (_place.state == WindowState::Maximized) SDL_MaximizeWindow(m_window);
   if (_place.state == WindowState::FullScreen) SDL_SetWindowFullscreen(m_window, SDL_WINDOW_FULLSCREEN_DESKTOP);
+}
+
+void Window::SetUpright(bool _isUpright) {
+  if (_isUpright == m_placeBefore.has_value()) return;
+  if (!_isUpright) return SetPlace(*std::exchange(m_placeBefore, std::nullopt));
+  const WindowPlace before = GetPlace();
+  SDL_Rect screen;
+  if (before.state != WindowState::Normal || SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(m_window), &screen) != 0) return;
+  int frame = 0;  // the title above it
+  SDL_GetWindowBordersSize(m_window, &frame, nullptr, nullptr, nullptr);
+  WindowPlace place = before;
+  place.height = std::min(before.width, screen.h - frame);
+  place.width = place.height * before.height / before.width;
+  place.x += (before.width - place.width) / 2;
+  place.y = std::clamp(before.y, screen.y + frame, screen.y + screen.h - place.height);
+  SetPlace(place);
+  m_placeBefore = before;
 }

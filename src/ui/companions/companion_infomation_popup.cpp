@@ -2,6 +2,7 @@
 
 #include "core/helper_sound.hpp"
 #include "growth/companion_data_manager.hpp"
+#include "growth/player_growth.hpp"
 #include "ui/companions/companion_gift_popup.hpp"
 #include "ui/companions/companion_popup.hpp"
 #include "ui/companions/illust_viewer_popup.hpp"
@@ -13,6 +14,8 @@ void CompanionInfomationPopup::OnEnter() {
   Listen(CompanionDataManager::OnChangeCompanionDataEvent, &CompanionInfomationPopup::OnChange);
   m_informationParent->Reset();
 }
+
+void CompanionInfomationPopup::OnLeave() { PlayerGrowth::Instance().Flush(); }
 
 void CompanionInfomationPopup::Initialize(int32_t _id, const std::vector<CompanionUserData>& _list) {
   m_list = _list;

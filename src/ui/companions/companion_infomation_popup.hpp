@@ -11,6 +11,7 @@ class CompanionInfomationPopup : public GuiBase {
 
  private:
   void OnEnter() override;
+  void OnLeave() override;
   void Show(int32_t _id);
   void OnChange();
   void OnClick_Arrow(bool _isLeft);

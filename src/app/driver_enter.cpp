@@ -48,7 +48,8 @@ Routine Enter(Driver& _driver, Words) {
     }
     co_await NextFrame();
   }
-  Screens::Get().Close("AttendancePopup");  // the greeting of a new day
+  Screens::Get().Close("AttendancePopup");           // the greeting of a new day
+  for (int i = 0; i < 2; i++) co_await NextFrame();  // until all is in its place and can be touched
 }
 DRIVER_LINE("enter", Enter);
 }

@@ -120,12 +120,15 @@ void AccountDataManager::Send_SetLanguage(LanguageCode _code, Action<bool> _call
   NetworkManager::Instance().Send(Account_SetLanguage, NetworkWait::Shown, request, {this, fetch}, [=](ErrorCode) { _callback(false); });
 }
 
-void AccountDataManager::Send_PlayerProfile(int64_t _playerid, ContentsType _contents, Action<const SProfile&> _callback) {
+void AccountDataManager::ShowProfile(int64_t _playerid, ContentsType _contents) {
   ReqPlayerProfile request;
   request.playerid = _playerid;
   request.type = _contents;
-  NetworkManager::Instance().Send(Player_Profile, NetworkWait::Shown, request,
-                                  [=](const ResPlayerProfile& _reply) { _callback(_reply.profile); });
+  const auto show = [this](const ResPlayerProfile& _reply) {
+    m_profile = _reply.profile;
+    Screens::Get().Open("MainProfilePopup", GuiLayer::Layer3);
+  };
+  NetworkManager::Instance().Send(Player_Profile, NetworkWait::Shown, request, {this, show});
 }
 
 void AccountDataManager::Send_PlayerProfileid(int32_t _profileid, Action<> _callback) {

@@ -24,7 +24,7 @@ class AccountDataManager : public SingletonData<AccountDataManager> {
 
   void Send_ChangeNickname(const std::string& _nickname, Action<> _callback);
   void Send_SetLanguage(LanguageCode _code, Action<bool> _callback);  // also fetches its texts
-  void Send_PlayerProfile(int64_t _playerid, ContentsType _contents, Action<const SProfile&> _callback);
+  void ShowProfile(int64_t _playerid, ContentsType _contents);  // opens MainProfilePopup with skills and companions for these contents
   void Send_PlayerProfileid(int32_t _profileid, Action<> _callback);
   void Send_PlayerSetIllust(int32_t _illustid, Action<> _callback);
   void Send_PlayerTakeOffline(Action<> _exitCallback);  // opens OfflineRewardPopup, which shows OfflineReward
@@ -52,6 +52,7 @@ class AccountDataManager : public SingletonData<AccountDataManager> {
     Action<> exitCallback;
   };
   const Absence& OfflineReward() const { return m_offlineReward; }
+  const SProfile& Profile() const { return m_profile; }  // the one asked for last
 
  private:
   friend void ImportFirstLoad(const ResAccountFirst& _reply);
@@ -66,4 +67,5 @@ class AccountDataManager : public SingletonData<AccountDataManager> {
   bool m_freeNickname = false;  // the free change is used
   int32_t m_currentOfflineTime = 0;
   Absence m_offlineReward;
+  SProfile m_profile;
 };

@@ -41,7 +41,7 @@ void MainPlayerStatus::ShowPower() {
 
 void MainPlayerStatus::OnClick_Profile() {
   if (!BattleManager::Instance().IsStageMode()) return;
-  Screens::Get().Open("MainProfilePopup", GuiLayer::Layer3);
+  AccountDataManager::Instance().ShowProfile(AccountDataManager::Instance().UniqueID(), ContentsType::Stage);
 }
 
 void MainHealthStatusParent::OnFixedStep() {

@@ -36,6 +36,7 @@ class MainInterfacePopup : public GuiBase {
   void ShowBoss();
   void RefreshAutoButton();
   void OnClick_Escape();
+  void OnClick_CurrencyInfo();
   void OnToggle_AutoButton();
   void OnToggle_AutoStyleButton();
 
@@ -46,5 +47,5 @@ class MainInterfacePopup : public GuiBase {
     (Ref<MainListMenuParent>, m_mainMenuList) (Ref<MainBottomParent>, m_bottomParent) (Ref<GaugeTime>, m_gaugeTime) (Ref<GaugeCount>, m_gaugeCount) (Ref<GaugeKillCount>, m_gaugeKillCount) (Ref<GaugeMileage>, m_gaugeMileage) (Ref<SeasonDungeonGauge>, m_seasonGauge)
     (Ref<Node>, m_autoEnable) (Ref<Node>, m_autoDisable) (Ref<Node>, m_styleAutoEnable) (Ref<Node>, m_styleAutoDisable)
     (Ref<SkillPresetInterface>, m_skillInterface) (Ref<CompanionUseSkillParent>, m_companionUseSkillParent) (Ref<MainEventIconGrid>, m_mainEventIconGrid) (Ref<UIChattingBar>, m_chattingBar));
-  METHODS((OnClick_Escape) (OnToggle_AutoButton) (OnToggle_AutoStyleButton));
+  METHODS((OnClick_Escape) (OnClick_CurrencyInfo) (OnToggle_AutoButton) (OnToggle_AutoStyleButton));
 };

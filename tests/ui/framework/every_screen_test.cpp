@@ -10,7 +10,7 @@ class EveryScreen : public GuiTest {};
 using Classes = std::vector<std::string>;
 
 // Buttons of the main interface whose screens nobody has written yet. Take a name out with its screen.
-const std::set<std::string> Awaited{"OnClick_CurrencyInfo", "OnClick_Hottime", "OnClick_ReleaseReward"};
+const std::set<std::string> Awaited{"OnClick_Hottime", "OnClick_ReleaseReward"};
 
 // A method that nobody has is only a fault where all classes above the button exist.
 void CheckClicks(const NodeLayout& _node, Classes _above, std::string& _faults) {

@@ -34,6 +34,8 @@ RECORD(Duels, Record,
   (List<int64_t>, last)                    // the last three
   (std::string, entry));  // the sets he last entered with
 
+RECORD(UsedCoupons, Record, (List<std::string>, serials) (int32_t, wrongtries) (DateTime, wrongsince));
+
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
 RECORD(PlayerState, GrowthState,
   (Session, session) (Absence, absence) (Chat, chat)
@@ -52,7 +54,7 @@ RECORD(PlayerState, GrowthState,
   (int32_t, adpermit)                  // the product whose film is being watched
   (List<DailyParcels>, plans) (List<SSurpriseShopItem>, offers)
   (int64_t, lastmail)  // the newest one seen
-  (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
+  (UsedCoupons, coupons) (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
   (bool, adremove) (bool, nicknameupdated));  // its free change of name is used
 
 }

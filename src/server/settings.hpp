@@ -1,5 +1,5 @@
 #pragma once
-#include "balance/common_enums.hpp"
+#include "balance/wealth_value.hpp"
 #include "base/date_time.hpp"
 #include "base/record.hpp"
 #include "net/protocol/operation.hpp"
@@ -9,6 +9,11 @@ namespace Server {
 // An area has players, ranks and mails of its own. Its seed makes up the players that fill its boards.
 struct Area : Record {
   RECORD_FIELDS(Area, Record, (int32_t, number) (CommonBadgeType, badge) (int32_t, order) (DateTime, opening) (int32_t, seed));
+};
+
+// Words that bring a letter with rewards, once for each player.
+struct Coupon : Record {
+  RECORD_FIELDS(Coupon, Record, (std::string, serial) (DateTime, start) (DateTime, end) (int32_t, total) (List<WealthValue>, rewards));  // no end, no total: without one
 };
 
 // server.json in the data folder, written by the operator.
@@ -22,6 +27,7 @@ struct Settings : Record {
     (List<Area>, areas)
     (int32_t, oldestclient)                // numeric version; older ones are sent to marketurl
     (std::string, marketurl) (Links, privacyurls) (Links, termsurls) (Links, customerurls) (Links, communityurls) (Links, refundurls)
+    (List<Coupon>, coupons)
     (bool, development)                    // everybody is an administrator, and tests may carry the time
     (std::optional<DateTime>, clock)       // under development: stands still there and follows the tests
     (bool, powercuts));  // false: faster, but a power cut takes the last moments along

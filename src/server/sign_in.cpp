@@ -80,6 +80,7 @@ static ResGateInit Init(const ReqGateInit& _request, const Call& _call) {
   reply.customerurls = settings.customerurls;
   reply.communityurls = settings.communityurls;
   reply.refundurls = settings.refundurls;
+  reply.couponvisible = !settings.coupons.empty();
   if (_request.ver < settings.oldestclient) reply.rowclient.emplace().marketurl = settings.marketurl;
   return reply;
 }

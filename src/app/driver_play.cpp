@@ -2,7 +2,7 @@
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
 #include "engine/input/input.hpp"
-#include "engine/ui/extension_button.hpp"
+#include "engine/ui/toggle.hpp"
 #include "ui/framework/gui_manager.hpp"
 
 // The lines that do and see what a player does and sees.
@@ -136,6 +136,8 @@ Routine Expect(Driver&, Words _words) {
   if (what == "visible") Check(FindTarget(path).IsActiveInTree(), path + " is hidden");
   else if (what == "hidden") Check(!FindTarget(path).IsActiveInTree(), path + " is visible");
   else if (what == "enabled") Check(FindTarget(path).Get<ExtensionButton>()->IsInteractable(), path + " cannot be pressed");
+  else if (what == "on") Check(FindTarget(path).Get<Toggle>()->IsOn(), path + " is off");
+  else if (what == "off") Check(!FindTarget(path).Get<Toggle>()->IsOn(), path + " is on");
   else if (what == "closed") Check(!Screens::Get().IsOpen(path), path + " is open");
   else Check(Fits(ShownText(what), path), what + " shows \"" + ShownText(what) + "\"");
   co_return;

@@ -1,0 +1,21 @@
+#pragma once
+#include "engine/ui/slider.hpp"
+#include "engine/ui/toggle.hpp"
+
+// How the game looks and sounds on this computer. Each choice holds at once and after a restart.
+class UIOptionGeneralParent : public Component {
+ public:
+  void Initialize();
+
+ private:
+  using Toggles = List<Ref<Toggle>>;
+  void OnEnabled() override;
+  void OnBgm(float _volume);
+  void OnSfx(float _volume);
+  template <class T>
+  void Offer(const Toggles& _toggles, std::initializer_list<T> _values, T _chosen, void (*_save)(T));
+
+  FIELDS(UIOptionGeneralParent, Component, (Toggles, m_qualityToggles) (Toggles, m_fpsToggles) (Toggles, m_damageToggles) (Toggles, m_cameraShakeToggles)
+    (Toggles, m_lowBatteryToggles) (List<Ref<LocalizeString>>, m_lowBatteryText) (Ref<Slider>, m_bgmSlider) (Ref<LocalizeString>, m_bgmVolumeText)
+    (Ref<Slider>, m_sfxSlider) (Ref<LocalizeString>, m_sfxVolumeText));
+};

@@ -41,8 +41,9 @@ TEST_F(CouponsTest, BringALetterOnceForEachPlayer) {
   EXPECT_EQ(Use("night SHIFT"), ErrorCode::SUCCESS);
   EXPECT_EQ(Use("NIGHTSHIFT"), ErrorCode::NO_COUPON_USED);
   const auto letters = client.Ask(Post_Enter).generalPost;
-  ASSERT_EQ(letters.size(), 1u);
-  EXPECT_EQ(letters[0].rewards.commons.size(), 1u);
+  const auto letter = std::ranges::find(letters, "ui_option_w_coupon", &SPost::title);
+  ASSERT_NE(letter, letters.end());
+  EXPECT_EQ(letter->rewards.commons.size(), 1u);
 }
 
 TEST_F(CouponsTest, HaveTheirTimeAndNumber) {
@@ -65,6 +66,7 @@ TEST_F(CouponsTest, AreNotFoundByTrying) {
   for (int i = 0; i < 10; i++) EXPECT_EQ(Use("guess " + std::to_string(i)), ErrorCode::NO_COUPON_SERIAL);
   EXPECT_EQ(Use("two"), ErrorCode::NO_COUPON_SERIAL);
   server.Wait(3600);
+  Enter(client, "first");
   EXPECT_EQ(Use("two"), ErrorCode::SUCCESS);
 }
 

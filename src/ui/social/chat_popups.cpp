@@ -64,7 +64,9 @@ void ChatUserMenuPopup::Initialize(const SChatMessage& _message) {
   if (_message.player) m_title->SetCustomText(Literal(_message.player->nickname));
 }
 
-void ChatUserMenuPopup::OnClickInformation() {}
+void ChatUserMenuPopup::OnClickInformation() {
+  if (m_messageData.player) AccountDataManager::Instance().ShowProfile(m_messageData.player->playerid, ContentsType::Stage);
+}
 
 void ChatUserMenuPopup::OnClickBlock() {
   ChatHubManager::Instance().AddBlock(m_messageData);

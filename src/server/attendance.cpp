@@ -64,15 +64,13 @@ void CountAttendance(Player& _player, DateTime _dayBefore) {
 SAttendanceData AttendanceOf(const Player& _player) {
   SAttendanceData data;
   data.scores.clear();
-  const DateTime today = _player.state.day;
   for (const Category& category : TableManager::Tables()[TableData::AttendanceCategoryTable])
     for (SAttendanceScore board : _player.state.attendance) {
       if (board.attendanceid != category.ID || !category.Enable) continue;
       if (category.AllTakeHide && board.step >= DaysOf(category.ID)) continue;
       board.unlockscore = Missed(_player, category, board);
       data.scores.push_back(board);
-      if (category.ResetType == DurationType::Monthly)
-        data.endtimes[category.ID] = DateTime(today.Year() + today.Month() / 12, today.Month() % 12 + 1, 1);
+      if (category.ResetType != DurationType::None) data.endtimes[category.ID] = EndOf(category.ResetType, _player.state.day);
     }
   return data;
 }

@@ -7,6 +7,7 @@
 #include "server/boss_battle.hpp"
 #include "server/first_load.hpp"
 #include "server/mail.hpp"
+#include "server/passes.hpp"
 #include "server/purchases.hpp"
 #include "server/quests.hpp"
 #include "server/routes.hpp"
@@ -40,6 +41,25 @@ bool HasBegunAnew(DurationType _period, DateTime _before, DateTime _today) {
   }
 }
 
+DateTime EndOf(DurationType _period, DateTime _today) {
+  switch (_period) {
+    case DurationType::Daily: return _today.AddDays(1);
+    case DurationType::Weekly: return Monday(_today).AddDays(7);
+    case DurationType::Monthly: return DateTime(_today.Year() + _today.Month() / 12, _today.Month() % 12 + 1, 1);
+    default: return ForEver;
+  }
+}
+
+DurationType PeriodOf(TableData::Shop::LimitType _limit) {
+  using enum TableData::Shop::LimitType;
+  switch (_limit) {
+    case Daily: return DurationType::Daily;
+    case Weekly: return DurationType::Weekly;
+    case Month: return DurationType::Monthly;
+    default: return DurationType::None;
+  }
+}
+
 bool IsNewDayDue(const Player& _player) {
   const DateTime today = _player.Now().Date();
   return _player.state.day != today && _player.state.day != today.AddDays(1);
@@ -55,6 +75,7 @@ void BeginDay(Player& _player, DateTime _today) {
   SendDailyParcels(_player);
   _player.Count(ConditionType::GameLogin, 1);
   CountAttendance(_player, before);
+  RenewPasses(_player, before);
   ChargeTickets(_player.state, before);
   _player.state.duels.rerolls = _player.state.duels.charges = 0;
   const BigInteger score = BossScore(_player.state, _player.Now());

@@ -5,13 +5,6 @@
 // What games ask for when a screen opens or a notice tells them to: the same records as the first load brings.
 namespace Server {
 
-static ResGamepassEnter EnterGamepass(const ReqGamepassEnter&, Player& _player) {
-  ResGamepassEnter reply;
-  reply.gamepass = DescribePlayer(_player).gamepass;
-  return reply;
-}
-SERVE(GamePass_Enter, EnterGamepass);
-
 static ResHottimeEnter EnterHottime(const ReqHottimeEnter&, Player& _player) {
   ResHottimeEnter reply;
   reply.hottimes = DescribePlayer(_player).hottimes;

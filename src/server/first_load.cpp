@@ -18,6 +18,7 @@
 #include "server/game_hub.hpp"
 #include "server/mail.hpp"
 #include "server/new_player.hpp"
+#include "server/passes.hpp"
 #include "server/quests.hpp"
 #include "server/routes.hpp"
 #include "server/shops.hpp"
@@ -82,6 +83,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.limitproducts = PurchaseCounts(state);
   reply.eventshop = EventShops(_player.Now());
   reply.surpriseshop = SurpriseOffers(_player);
+  reply.gamepass = PassesOf(_player);
   reply.attendance = AttendanceOf(_player);
   for (const SStatusIncreaseBoost& boost : state.statusboosts)
     if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);

@@ -18,6 +18,9 @@ RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>,
 
 RECORD(QuestProgress, Record, (int32_t, step) (int64_t, since));  // what its present step had counted when it began
 
+RECORD(PassRun, Record,  // steps whose rewards are taken; the others count from the tally of the pass's start
+  (std::map<std::string, int64_t>, since) (List<int32_t>, free) (List<int32_t>, second) (bool, ispaid));
+
 RECORD(DailyParcels, Record,  // what was bought and comes day by day
   (int32_t, id) (bool, isoffer) (int32_t, count) (int32_t, daysleft) (DateTime, lastday));
 
@@ -50,6 +53,7 @@ RECORD(PlayerState, GrowthState,
   (int32_t, bossweek) (Duels, duels)  // the week of the best score against the world boss
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests
   (List<SGacha>, gachas) (List<SAttendanceScore>, attendance)
+  (std::map<int32_t, PassRun>, passes)
   (std::map<int32_t, int32_t>, goods)  // product to purchases in its running period
   (int32_t, adpermit)                  // the product whose film is being watched
   (List<DailyParcels>, plans) (List<SSurpriseShopItem>, offers)

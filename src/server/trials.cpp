@@ -2,6 +2,7 @@
 #include "net/protocol/draws.hpp"
 #include "server/fights.hpp"
 #include "server/new_player.hpp"
+#include "server/passes.hpp"
 #include "server/routes.hpp"
 
 // Trials open the next stage.
@@ -35,6 +36,7 @@ static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
     if (TableManager::Stage::FindStageWithID(trial->ID + 1)) stage.curstageid = trial->ID + 1;
     stage.randomseed = RandomSeed();
     _player.Count(ConditionType::Stage, 1);
+    TellOpenedPasses(_player);
   }
   reply.stage = stage;
   reply.genargs = _player.state.genargs;

@@ -7,6 +7,7 @@
 #include "growth/player_growth.hpp"
 #include "meta/attendance_manager.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "meta/game_pass_manager.hpp"
 #include "meta/post_data_manager.hpp"
 #include "meta/shop_manager.hpp"
 #include "meta/surprise_shop_manager.hpp"
@@ -53,6 +54,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
   SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
+  GamePassManager::Instance().Account_Initialize(_reply.gamepass);
   AttendanceManager::Instance().Account_Initialize(_reply.attendance);
   PostDataManager::Instance().SetAlert(_reply.newalerts);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
@@ -73,6 +75,7 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
   GachaDataManager::Instance().Account_Initialize(_reply.gachas);
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
+  GamePassManager::Instance().Account_Initialize(_reply.gamepass);
   AttendanceManager::Instance().Account_Initialize(_reply.attendance);
   PostDataManager::Instance().SetAlert(_reply.newalerts);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);

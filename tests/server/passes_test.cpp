@@ -1,4 +1,6 @@
+#include "balance/index/passes.hpp"
 #include "net/protocol/meta_requests.hpp"
+#include "net/protocol/social_requests.hpp"
 #include "server/test_server.hpp"
 
 namespace {
@@ -89,6 +91,24 @@ TEST_F(PassesTest, KillsCountForTheWholeOfAPass) {
   const SPass moths = Pass(MothCount);
   for (const SPassScore& score : moths.scores) EXPECT_EQ(score.amount, 3000);
   EXPECT_EQ(Take(GamePass_TakeFree, MothCount, "1;2;3").passscores[1].freestep, 1);
+}
+
+TEST_F(PassesTest, APassWithAPeriodStartsAnewAndLeavesNothingBehind) {
+  auto& reset = const_cast<TableData_Passbase&>(*TableManager::GamePass::FindBaseWithBaseID(MothCount)).ResetType;  // none has one yet
+  reset = TableData::Shop::LimitType::Weekly;
+  Change([](Server::PlayerState& _state) { _state.tally["MonsterKill"] = 3000; });
+  Take(GamePass_TakeFree, MothCount, "1");
+  EXPECT_EQ(client.Load().gamepass.endtimes.at(MothCount), DateTime(2026, 12, 28));
+  server.Wait(7 * 86400);
+  client.SignIn("somebody");
+  client.Load();
+  EXPECT_EQ(Pass(MothCount).scores[0].amount, 0);
+  EXPECT_EQ(Pass(MothCount).scores[0].freestep, 0);
+  size_t letters = 0;
+  for (const SPost& post : client.Ask(Post_Enter).generalPost)
+    if (post.title == "post_t_8") letters += post.rewards.commons.size();
+  EXPECT_EQ(letters, 1u) << "the free reward of the second step";
+  reset = TableData::Shop::LimitType::None;
 }
 
 }

@@ -3,6 +3,7 @@
 #include "core/screens.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "engine/ui/extension_button.hpp"
+#include "progress/dialog_manager.hpp"
 
 // The way into the game as a player goes it who reads nothing: the first choice at each question.
 namespace {
@@ -37,7 +38,9 @@ std::string NextAnswer() {
   return {};
 }
 
-Routine Enter(Driver& _driver, Words) {
+// The story stays silent, so that scripts have the screen for themselves; after "enter story" it begins to talk.
+Routine Enter(Driver& _driver, Words _words) {
+  const bool isStoryTold = !_words.IsEmpty();
   const double start = _driver.GetWorld().Time().realSeconds;
   while (!GameSceneManager::IsMainScene() || Screens::Get().IsOpen("SceneLoadingPopup")) {
     if (_driver.GetWorld().Time().realSeconds - start > LongestWay) throw ScriptFailure("the way into the game has no end");
@@ -46,6 +49,7 @@ Routine Enter(Driver& _driver, Words) {
       Routine press = PressElement(answer);
       co_await press;
     }
+    if (!isStoryTold) DialogManager::Instance().Rest();
     co_await NextFrame();
   }
   Screens::Get().Close("AttendancePopup");           // the greeting of a new day

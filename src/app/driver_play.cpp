@@ -96,10 +96,14 @@ Routine Open(Driver&, Words _words) {
 }
 DRIVER_LINE("open", Open);
 
-bool Fits(const std::string& _text, const std::string& _expected) {  // a star stands for anything: "Sold until *"
+bool Fits(std::string_view _text, std::string_view _expected) {  // a star stands for anything: "Sold until *"
   const size_t star = _expected.find('*');
   if (star == _expected.npos) return _text == _expected;
-  return _text.size() + 1 >= _expected.size() && _text.starts_with(_expected.substr(0, star)) && _text.ends_with(_expected.substr(star + 1));
+  if (!_text.starts_with(_expected.substr(0, star))) return false;
+  _text.remove_prefix(star);
+  _expected.remove_prefix(star + 1);
+  while (!_text.empty() && !Fits(_text, _expected)) _text.remove_prefix(1);
+  return Fits(_text, _expected);
 }
 
 Routine Wait(Driver& _driver, Words _words) {

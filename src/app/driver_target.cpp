@@ -96,12 +96,10 @@ Element& FindElement(const std::string& _path) {
 std::string ShownText(const std::string& _path) {
   Node& node = FindTarget(_path);
   if (const Ref<InputField> input = node.Get<InputField>()) return input->GetText();
-  if (const Ref<LocalizeString> label = node.Get<LocalizeString>()) {
-    std::string text = label->GetText();
-    std::ranges::replace(text, '\n', ' ');
-    text = Unicode::WithoutHidden(text);
-    for (size_t i = 0; (i = text.find("\u00A0", i)) != text.npos;) text.replace(i, 2, " ");
-    return text;
-  }
-  throw ScriptFailure(_path + " shows no text");
+  std::string text;
+  for (const Ref<LocalizeString>& label : node.GetInChildren<LocalizeString>()) text += (text.empty() ? "" : " ") + label->GetText();
+  if (text.empty() && !node.Get<LocalizeString>()) throw ScriptFailure(_path + " shows no text");
+  std::ranges::replace(text, '\n', ' ');
+  for (size_t i = 0; (i = text.find("\u00A0", i)) != text.npos;) text.replace(i, 2, " ");
+  return Unicode::WithoutHidden(text);
 }

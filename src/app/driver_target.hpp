@@ -10,7 +10,7 @@ Node& FindTarget(const std::string& _path);
 
 // For what can be touched or read there.
 Element& FindElement(const std::string& _path);
-std::string ShownText(const std::string& _path);  // in one line
+std::string ShownText(const std::string& _path);  // in one line, with all that stands below it
 
 Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed
 Routine PressElement(Ref<Element> _target, std::string _name);

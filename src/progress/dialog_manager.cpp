@@ -17,6 +17,7 @@ void DialogManager::OpenPopup(int32_t _groupId) const {
 }
 
 void DialogManager::OpenNext() const {
+  if (m_rests) return;
   for (const TableData_Dialog& row : TableManager::Dialog::GetDialogList())
     if (!IsFinished(row.GroupID) && IsCondition(row.GroupID)) return OpenPopup(row.GroupID);
 }

@@ -36,7 +36,8 @@ class Driver : public Component {
   void Fail(const std::string& _reason);                    // for errors that come from elsewhere, such as the log
   void Print(const std::string& _text) { m_output += _text + "\n"; }
   void SetShots(const std::filesystem::path& _folder) { m_shots = _folder; }
-  void TakePicture(const std::string& _name) const;  // of all that is to be seen; none without a folder for them
+  void TakePicture(const std::string& _name, int _width = 1280,
+                   int _height = 720) const;  // of all that is to be seen, if there is a folder
   std::string TakeOutput() { return std::exchange(m_output, {}); }
 
  private:

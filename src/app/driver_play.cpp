@@ -148,8 +148,11 @@ Routine Expect(Driver&, Words _words) {
 }
 DRIVER_LINE("expect", Expect);
 
-Routine Shot(Driver& _driver, Words _words) {
-  _driver.TakePicture(_words.Take("a name"));
+Routine Shot(Driver& _driver, Words _words) {  // shot main 1680 720: as in a window of this size
+  const std::string name = _words.Take("a name");
+  const auto number = [&_words](int _usual) { return _words.IsEmpty() ? _usual : static_cast<int>(_words.TakeNumber("pixels")); };
+  const int width = number(1280), height = number(720);
+  _driver.TakePicture(name, width, height);
   co_return;
 }
 DRIVER_LINE("shot", Shot);

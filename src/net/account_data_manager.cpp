@@ -156,10 +156,10 @@ void AccountDataManager::Send_PlayerSetIllust(int32_t _illustid, Action<> _callb
 void AccountDataManager::Send_PlayerTakeOffline(Action<> _exitCallback) {
   const auto take = [=, this](const ResPlayerTakeOffline& _reply) {
     Helper_Rewards::ImportReward(_reply.gain);
-    Progress::Get().Count(ConditionType::MonsterKill, _reply.killcount);
     m_offlineReward = {_reply.gain, _reply.adrewards, _reply.offlineminute, _exitCallback};
     m_currentOfflineTime = 0;
     Screens::Get().Open("OfflineRewardPopup", GuiLayer::Layer3);
+    Progress::Get().Count(ConditionType::MonsterKill, _reply.killcount);  // what that achieves is told after the reward
   };
   NetworkManager::Instance().Send(Player_TakeOffline, NetworkWait::Shown, {}, {this, take});
 }

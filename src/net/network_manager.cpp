@@ -84,7 +84,8 @@ Routine NetworkManager::CoRequest(Task _task) {
     HttpRequest request = HttpRequest::Post(m_strCurAddress + "/" + _task.path, _task.form, headers, TIMEOUT_INTERVAL);
     while (!request.IsDone()) co_await NextFrame();
     if (request.Reply().status != 0) {
-      if (Finish(_task, request.Reply(), code)) co_return;
+      m_isInTouch = Finish(_task, request.Reply(), code);
+      if (m_isInTouch) co_return;
       refused++;
       continue;
     }
@@ -94,6 +95,7 @@ Routine NetworkManager::CoRequest(Task _task) {
     OnLineLostEvent.Raise();
     co_await RealSeconds(LostLinePause);
   }
+  m_isInTouch = false;
   GameManager::ErrorSync(code);
   _task.fail(code);
   co_await NextFrame();

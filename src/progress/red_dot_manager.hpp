@@ -38,6 +38,7 @@ class RedDotManager : public SingletonComponent<RedDotManager> {
 
  private:
   void OnGrowth();
+  void OnExperience();
   void OnTicket(AdmissionTicketType);
 
   std::vector<RedDotType> m_waiting;  // the newest goes first

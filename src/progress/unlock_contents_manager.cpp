@@ -6,6 +6,7 @@
 #include "modes/singleton_game.hpp"
 #include "progress/dialog_manager.hpp"
 #include "progress/quest_user_data.hpp"
+#include "progress/red_dot_manager.hpp"
 
 bool UnlockContentsManager::IsOpen(ContentsType _contents) {
   const RowPtr<TableData_Contenttype> row = TableManager::Contents::GetContents(_contents);
@@ -26,7 +27,10 @@ void UnlockContentsManager::CheckUnlockContents() {
       m_known.insert(row.ContentsType);
       unlocked.push_back(row.ContentsType);
     }
-  if (!unlocked.empty()) Screens::Get().Open("UnlockContentsMessagePopup", GuiLayer::Layer3);
+  if (!unlocked.empty()) {
+    RedDotManager::Instance().AllRefresh();  // there may be something to do at once
+    Screens::Get().Open("UnlockContentsMessagePopup", GuiLayer::Layer3);
+  }
   m_isStoryDue = true;
 }
 

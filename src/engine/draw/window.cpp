@@ -64,6 +64,8 @@ Vector2 Window::Size() const {
 
 void Window::Show() { SDL_GL_SwapWindow(m_window); }
 
+bool Window::IsHidden() const { return (SDL_GetWindowFlags(m_window) & (SDL_WINDOW_HIDDEN | SDL_WINDOW_MINIMIZED)) != 0; }
+
 WindowPlace Window::GetPlace() const {
   if (m_placeBefore) return *m_placeBefore;
   WindowPlace place;

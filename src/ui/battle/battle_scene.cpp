@@ -192,6 +192,7 @@ void BattleScene::DrawNumbers(WorldPainter& _world) const {
 }
 
 void BattleScene::Draw(Painter& _painter) {
+  if (BattleManager::Instance().IsSleepMode) return;  // the sleep screen covers all of it
   const Rect area = Whole();
   const Vector2 view{area.w, area.h};
   const FieldCamera camera = CameraManager::Instance().GetCamera();

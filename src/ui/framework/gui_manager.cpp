@@ -189,7 +189,7 @@ void GuiManager::Paint(Painter& _painter) {
 void GuiManager::OnDraw() {
   Display* display = Display::Shown();
   Arrange(display ? display->Size() : m_canvases[0]->GetReference());
-  if (!display) return;
+  if (!display || display->GetWindow().IsHidden()) return;
   Paint(display->BeginFrame(Night));
   display->EndFrame();
 }

@@ -88,6 +88,4 @@ void SkillPresetInterface::OnEnabled() {
   OnSetBattle();
 }
 void SkillPresetInterface::OnSetBattle() { m_presetButton->SetActive(BattleManager::Instance().IsStageMode()); }
-void SkillPresetInterface::OnClick_PresetButton() {
-  Screens::Get().Open("PresetManagePopup", GuiLayer::Layer3, {0, static_cast<int32_t>(BattleManager::Instance().CurrentContentsType)});
-}
+void SkillPresetInterface::OnClick_PresetButton() { OpenPresetInUse(); }

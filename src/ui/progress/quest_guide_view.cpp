@@ -54,7 +54,7 @@ void QuestGuideView::RefreshInformation() {
   m_clearBackground->SetActive(isDone);
   m_clearButton->SetActive(isDone);
   m_moveButton->SetActive(!isDone);
-  if (!isDone || m_lastAlarmQuestID == m_questData.Key()) return;
+  if (!isDone || m_lastAlarmQuestID == m_questData.Key() || Screens::Get().IsOpen("OfflineRewardPopup")) return;
   m_lastAlarmQuestID = m_questData.Key();
   GuiManager::Instance().ShowToast(LocalizeManager::Instance().GetLocalizeStr("toast_quest_clear", {GetQuestHeadName()}), 2);
 }

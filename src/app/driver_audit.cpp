@@ -1,0 +1,43 @@
+#include "app/driver.hpp"
+#include "base/json.hpp"
+#include "growth/player_growth.hpp"
+#include "net/gen_sync_data_manager.hpp"
+#include "net/network_manager.hpp"
+
+// audit: what the game holds of the player is what the server has stored, to the last coin.
+namespace {
+
+void Compare(const GrowthState& _game, const ResAccountFirst& _server) {
+  for (const FieldInfo& field : TypeOf<GrowthState>().fields) {
+    const std::string_view name = field.name;
+    if (name == "player" || name == "stage") continue;  // rank and seed change with every answer
+    const FieldInfo* stored = TypeOf<ResAccountFirst>().Find(name);
+    const std::string shown = WriteJson(field.type(), field.In(&_game));
+    const std::string kept = WriteJson(stored->type(), stored->In(&_server));
+    if (shown == kept) continue;
+    const auto apart = static_cast<size_t>(std::ranges::mismatch(shown, kept).in1 - shown.begin());
+    const size_t from = apart - std::min<size_t>(apart, 60);
+    throw ScriptFailure(field.name + (": the game has " + shown.substr(from, 160)) + ", the server " + kept.substr(from, 160));
+  }
+}
+
+Routine Audit(Driver& _driver, Words) {
+  constexpr int MostReports = 10;  // more snuffers may fall while one is on its way
+  const GenSyncDataManager& hunt = GenSyncDataManager::Instance();
+  const auto server = std::make_shared<ResAccountFirst>();
+  for (int report = 0; report == 0 || server->genargs.killcount != hunt.KillCount(); report++) {
+    if (report == MostReports)
+      throw ScriptFailure("the server has paid " + std::to_string(server->genargs.killcount) + " kills of " +
+                          std::to_string(hunt.KillCount()));
+    PlayerGrowth::Instance().Flush();
+    NetworkManager::Instance().Sync();
+    NetworkManager::Instance().Send(Account_First, NetworkWait::Hidden, {}, [server](const ResAccountFirst& _reply) { *server = _reply; });
+    while (!NetworkManager::Instance().IsIdle()) co_await NextFrame();
+  }
+  const GrowthState& state = PlayerGrowth::Instance().state;
+  Compare(state, *server);
+  _driver.Print("level " + std::to_string(state.playercharacter.lv) + ", " + std::to_string(hunt.KillCount()) + " kills, " +
+                ToJson(state.currency));
+}
+DRIVER_LINE("audit", Audit);
+}

@@ -6,9 +6,12 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "meta/attendance_manager.hpp"
+#include "meta/buff_data_manager.hpp"
 #include "meta/gacha_data_manager.hpp"
 #include "meta/game_pass_manager.hpp"
 #include "meta/post_data_manager.hpp"
+#include "meta/purchase_event_manager.hpp"
+#include "meta/quest_event_manager.hpp"
 #include "meta/shop_manager.hpp"
 #include "meta/surprise_shop_manager.hpp"
 #include "modes/boss_battle_manager.hpp"
@@ -56,6 +59,10 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
   GamePassManager::Instance().Account_Initialize(_reply.gamepass);
   AttendanceManager::Instance().Account_Initialize(_reply.attendance);
+  QuestEventManager::Instance().Initialize(_reply.questeventbasic);
+  PurchaseEventManager::Instance().InitializePurchaseEvent(_reply.purchaseevent);
+  BuffDataManager::Instance().Import(_reply.adbuffshoplimits);
+  BuffDataManager::Instance().Import_Free(_reply.usedfreeadbuffshopids);
   PostDataManager::Instance().SetAlert(_reply.newalerts);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
@@ -77,6 +84,9 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
   GamePassManager::Instance().Account_Initialize(_reply.gamepass);
   AttendanceManager::Instance().Account_Initialize(_reply.attendance);
+  QuestEventManager::Instance().Initialize(_reply.questeventbasic);
+  PurchaseEventManager::Instance().InitializePurchaseEvent(_reply.purchaseevent);
+  BuffDataManager::Instance().Import(_reply.adbuffshoplimits);
   PostDataManager::Instance().SetAlert(_reply.newalerts);
   RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   Screens::Get().Close("AttendancePopup");

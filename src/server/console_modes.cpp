@@ -15,6 +15,7 @@ COMMAND(SETTRIAL, SetTrial);
 
 static std::string EndBuffs(Player& _player, Arguments&) {
   std::erase_if(_player.state.statusboosts.Edit(), [](const SStatusIncreaseBoost& _boost) { return _boost.endtime < ForEver; });
+  _player.state.adbuffs.clear();
   _player.state.dailyadviews = 0;
   return "boosts that end have ended";
 }

@@ -1,5 +1,6 @@
 #include "server/day_change.hpp"
 
+#include "balance/index/passes.hpp"
 #include "balance/index/table_manager.hpp"
 #include "balance/wealth_tables.hpp"
 #include "net/protocol/account_requests.hpp"
@@ -8,7 +9,9 @@
 #include "server/first_load.hpp"
 #include "server/mail.hpp"
 #include "server/passes.hpp"
+#include "server/purchase_events.hpp"
 #include "server/purchases.hpp"
+#include "server/quest_events.hpp"
 #include "server/quests.hpp"
 #include "server/routes.hpp"
 #include "server/shops.hpp"
@@ -68,6 +71,7 @@ bool IsNewDayDue(const Player& _player) {
 void BeginDay(Player& _player, DateTime _today) {
   const DateTime before = std::exchange(_player.state.day, _today);
   _player.state.dailyadviews = 0;
+  _player.state.adbuffs.clear();
   for (SGacha& gacha : _player.state.gachas.Edit()) gacha.adcount = 0;
   RenewGoods(_player, before);
   RenewQuests(_player.state, QuestListType::QuestDaily);
@@ -76,6 +80,9 @@ void BeginDay(Player& _player, DateTime _today) {
   _player.Count(ConditionType::GameLogin, 1);
   CountAttendance(_player, before);
   RenewPasses(_player, before);
+  // Boosts that never end cannot be lit, yet quests ask for it.
+  if (_player.state.adremove) _player.Count(ConditionType::BuffOn, static_cast<int64_t>(TableManager::AdBuff::GetAdBuffShopList().size()));
+  EndPurchaseEvents(_player);
   ChargeTickets(_player.state, before);
   _player.state.duels.rerolls = _player.state.duels.charges = 0;
   const BigInteger score = BossScore(_player.state, _player.Now());
@@ -93,6 +100,7 @@ static decltype(Player_UpdateAttend)::Reply UpdateAttend(const ReqPlayerUpdateAt
     return none;
   }
   BeginDay(_player, today);
+  RenewQuestEvents(_player);
 
   const ResAccountFirst all = DescribePlayer(_player);
   ResPlayerUpdateAttend_Normal reply;

@@ -12,18 +12,4 @@ static ResHottimeEnter EnterHottime(const ReqHottimeEnter&, Player& _player) {
 }
 SERVE(Hottime_Enter, EnterHottime);
 
-static ResQuesteventbasicEnter EnterQuestEvent(const ReqQuesteventbasicEnter&, Player& _player) {
-  ResQuesteventbasicEnter reply;
-  reply.questeventbasic = DescribePlayer(_player).questeventbasic;
-  return reply;
-}
-SERVE(QuestEvent_Enter, EnterQuestEvent);
-
-static ResPurchaseEventEnter EnterPurchaseEvent(const ReqPurchaseEventEnter&, Player& _player) {
-  ResPurchaseEventEnter reply;
-  reply.purchaseevent = DescribePlayer(_player).purchaseevent;
-  return reply;
-}
-SERVE(PurchaseEvent_Enter, EnterPurchaseEvent);
-
 }

@@ -6,6 +6,7 @@
 #include "balance/index/jewels.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
+#include "growth/rules/boosts.hpp"
 #include "growth/rules/conditions.hpp"
 #include "growth/rules/overleap.hpp"
 #include "server/absence.hpp"
@@ -19,6 +20,8 @@
 #include "server/mail.hpp"
 #include "server/new_player.hpp"
 #include "server/passes.hpp"
+#include "server/purchase_events.hpp"
+#include "server/quest_events.hpp"
 #include "server/quests.hpp"
 #include "server/routes.hpp"
 #include "server/shops.hpp"
@@ -81,12 +84,22 @@ ResAccountFirst DescribePlayer(const Player& _player) {
 
   reply.gachas = state.gachas;
   reply.limitproducts = PurchaseCounts(state);
-  reply.eventshop = EventShops(_player.Now());
+  reply.eventshop = EventShops(_player.services);
   reply.surpriseshop = SurpriseOffers(_player);
   reply.gamepass = PassesOf(_player);
   reply.attendance = AttendanceOf(_player);
   for (const SStatusIncreaseBoost& boost : state.statusboosts)
     if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
+  reply.questeventbasic = QuestEventsOf(_player);
+  reply.purchaseevent = PurchaseEventsOf(_player);
+  reply.statusboosts = Growth::BurningBoosts(state, _player.Now());
+  for (const auto& [id, count] : state.adbuffs) {
+    SGoods lit;
+    lit.tableid = id;
+    lit.purchasecount = count;
+    reply.adbuffshoplimits.push_back(lit);
+  }
+  reply.usedfreeadbuffshopids = state.freebuffs;
   reply.adremove = state.adremove;
   reply.dailyadviews = state.dailyadviews;
   reply.offlineminute = state.absence.minutes;
@@ -103,6 +116,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   if (maintenance && before != None && maintenance->endtime > before && maintenance->endtime <= now)
     _player.Mail("post_t_2", "post_c_2", {WealthValue(CurrencyType::FreeCash, 100)});
   if (IsNewDayDue(_player)) BeginDay(_player, now.Date());
+  RenewQuestEvents(_player);
   Growth::LiftEnchants(state);
   state.stage.randomseed = RandomSeed();
   state.session.settledat = now;

@@ -83,7 +83,8 @@ SProperty Player::Give(const std::vector<WealthValue>& _values) {
 }
 
 void Player::Credit(const WealthValue& _value) {
-  if (_value.type != WealthType::ToolItem) return Growth::Credit(state, _value, Now());
+  Growth::Credit(state, _value, Now());
+  if (_value.type != WealthType::ToolItem) return;
   if (ToolItemType(_value.id) == ToolItemType::ADRemove) {
     state.adremove = true;
     Count(ConditionType::BuffOn, 1);  // it keeps all boosts on

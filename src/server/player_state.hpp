@@ -24,6 +24,11 @@ RECORD(PassRun, Record,  // steps whose rewards are taken; the others count from
 RECORD(DailyParcels, Record,  // what was bought and comes day by day
   (int32_t, id) (bool, isoffer) (int32_t, count) (int32_t, daysleft) (DateTime, lastday));
 
+RECORD(TakenTask, Record, (int32_t, tab) (int32_t, task));
+RECORD(QuestEventRun, Record,  // an event as long as it runs; its tasks count from the tally of then
+  (int32_t, id) (DateTime, start) (std::map<std::string, int64_t>, since) (List<TakenTask>, taken)
+  (int32_t, opentabs));  // that the game knows of
+
 RECORD(Fight, Record,  // the one that is under way; mode None: none is
   (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack)
   (int32_t, period));  // the season or week it belongs to
@@ -57,6 +62,8 @@ RECORD(PlayerState, GrowthState,
   (std::map<int32_t, int32_t>, goods)  // product to purchases in its running period
   (int32_t, adpermit)                  // the product whose film is being watched
   (List<DailyParcels>, plans) (List<SSurpriseShopItem>, offers)
+  (List<QuestEventRun>, events) (SPurchaseEvent, purchase) (List<int32_t>, pastpurchaseevents)
+  (std::map<int32_t, int32_t>, adbuffs) (List<int32_t>, freebuffs)  // lit today; lit for nothing, which each is once
   (int64_t, lastmail)  // the newest one seen
   (UsedCoupons, coupons) (List<int32_t>, dialoggroupids) (int32_t, dailyadviews)
   (bool, adremove) (bool, nicknameupdated));  // its free change of name is used

@@ -2,6 +2,7 @@
 #include "balance/wealth_value.hpp"
 #include "base/date_time.hpp"
 #include "base/record.hpp"
+#include "net/protocol/enums.hpp"
 #include "net/protocol/operation.hpp"
 
 namespace Server {
@@ -16,6 +17,14 @@ struct Coupon : Record {
   RECORD_FIELDS(Coupon, Record, (std::string, serial) (DateTime, start) (DateTime, end) (int32_t, total) (List<WealthValue>, rewards));  // no end, no total: without one
 };
 
+// When an event runs: from one day of each month to another, or for some hours on days of the week.
+RECORD(CalendarEntry, Record,
+  (ServerChangeType, kind)  // Questeventbasic, Shop or Hottime
+  (int32_t, id)             // which one: an event, a shop's type, the content that pays more
+  (int32_t, value)          // percent that a hot time adds
+  (int32_t, firstday) (int32_t, lastday)
+  (List<int32_t>, weekdays) (int32_t, fromhour) (int32_t, tohour));  // 0 is Sunday
+
 // server.json in the data folder, written by the operator.
 struct Settings : Record {
   RECORD_FIELDS(Settings, Record,
@@ -24,7 +33,7 @@ struct Settings : Record {
     (std::string, publicurl)               // https://... of a proxy in front; else what each caller used
     (std::optional<double>, utcoffset)     // hours; of the machine's zone unless given
     (std::string, archivepassword)         // when clients have another one than usual
-    (List<Area>, areas)
+    (List<Area>, areas) (List<CalendarEntry>, calendar)
     (int32_t, oldestclient)                // numeric version; older ones are sent to marketurl
     (std::string, marketurl) (Links, privacyurls) (Links, termsurls) (Links, customerurls) (Links, communityurls) (Links, refundurls)
     (List<Coupon>, coupons)
@@ -32,16 +41,7 @@ struct Settings : Record {
     (std::optional<DateTime>, clock)       // under development: stands still there and follows the tests
     (bool, powercuts));  // false: faster, but a power cut takes the last moments along
 
-  Settings() {
-    address = "127.0.0.1";
-    powercuts = true;
-    Area first;
-    first.number = 1;
-    first.badge = CommonBadgeType::New;
-    first.opening = DateTime(2026, 1, 1);
-    first.seed = 20260101;
-    areas.push_back(first);
-  }
+  Settings();
   const Area* FindArea(int32_t _number) const;
 };
 

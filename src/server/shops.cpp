@@ -2,6 +2,8 @@
 
 #include "net/protocol/meta_requests.hpp"
 #include "server/day_change.hpp"
+#include "server/openings.hpp"
+#include "server/purchase_events.hpp"
 #include "server/purchases.hpp"
 #include "server/routes.hpp"
 
@@ -13,21 +15,10 @@ namespace {
 using Growth::Require;
 using TableData::Shop::LimitType;
 
-constexpr double LateBuyers = 3600;  // seconds for which an open screen may still sell what a shop had when it closed
-constexpr int EventDays = 14;        // from the first of each month
-
-SEventShop EventShopOf(DateTime _now) {
-  SEventShop event;
-  event.shoptype = ShopType::EventShop;
-  event.starttime = DateTime(_now.Year(), _now.Month(), 1);
-  event.endtime = event.starttime.AddDays(EventDays);
-  return event;
-}
-
-bool IsSelling(ShopType _shop, DateTime _now) {
+bool IsSelling(const Services& _services, ShopType _shop) {
   const auto category = TableManager::ShopCategory::FindShopCategoryWithType(_shop);
   if (category && category->Enable) return true;
-  return _shop == ShopType::EventShop && _now < EventShopOf(_now).endtime.AddSeconds(LateBuyers);
+  return Openings::Find(_services, ServerChangeType::Shop, static_cast<int32_t>(_shop), LateGuests).has_value();
 }
 
 DurationType PeriodOf(const Product& _product) {
@@ -44,7 +35,7 @@ DurationType PeriodOf(const Product& _product) {
 Product CanBuy(const Player& _player, int32_t _id, int32_t _count, std::initializer_list<PriceType> _prices) {
   const Product product = FindProduct(_id);
   Require(product.row, ErrorCode::NO_PURCHASE_DATA);
-  Require(IsSelling(product.shop, _player.Now()), ErrorCode::NO_PURCHASE_TIME);
+  Require(IsSelling(_player.services, product.shop), ErrorCode::NO_PURCHASE_TIME);
   Require(std::ranges::find(_prices, product.row->PriceType) != _prices.end());
   const auto bought = _player.state.goods.find(_id);
   const int64_t count = int64_t{_count} + (bought == _player.state.goods.end() ? 0 : bought->second);
@@ -87,9 +78,16 @@ List<SGoods> PurchaseCounts(const PlayerState& _state) {
   return counts;
 }
 
-List<SEventShop> EventShops(DateTime _now) {
-  const SEventShop event = EventShopOf(_now);
-  return _now < event.endtime ? List<SEventShop>{event} : List<SEventShop>{};
+List<SEventShop> EventShops(const Services& _services) {
+  List<SEventShop> shops{};
+  for (const Opening& run : Openings::Running(_services, ServerChangeType::Shop)) {
+    SEventShop shop;
+    shop.shoptype = ShopType(run.id);
+    shop.starttime = run.start;
+    shop.endtime = run.end;
+    shops.push_back(shop);
+  }
+  return shops;
 }
 
 void RenewGoods(Player& _player, DateTime _dayBefore) {
@@ -102,7 +100,7 @@ void RenewGoods(Player& _player, DateTime _dayBefore) {
 static ResShopEnter Enter(const ReqShopEnter&, Player& _player) {
   ResShopEnter reply;
   reply.limitproducts = PurchaseCounts(_player.state);
-  reply.eventshop = EventShops(_player.Now());
+  reply.eventshop = EventShops(_player.services);
   return reply;
 }
 SERVE(Shop_Enter, Enter);
@@ -138,6 +136,7 @@ static ResShopPurchaseCurrency PurchaseCurrency(const ReqShopPurchaseCurrency& _
   const Product product = CanBuy(_player, _request.tableid, _request.count, {Cash, BossBattleToken, Mileage});
   const CurrencyType currency = FromText<CurrencyType>(ToText(product.row->PriceType)).value();
   _player.Pay(currency, BigInteger(product.row->PriceValue) * _request.count);
+  if (currency == CurrencyType::Cash) CountPurchase(_player);
   auto reply = Buy<ResShopPurchaseCurrency>(_player, product, _request.count);
   reply.currency = _player.Balances();  // with what was gained: the game adds that first
   return reply;

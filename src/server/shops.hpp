@@ -11,7 +11,7 @@ struct Product {
 Product FindProduct(int32_t _id);  // their numbers are unique over all shops
 
 List<SGoods> PurchaseCounts(const PlayerState& _state);
-List<SEventShop> EventShops(DateTime _now);             // those that are open
-void RenewGoods(Player& _player, DateTime _dayBefore);  // a day began: limits whose period is over start again
+List<SEventShop> EventShops(const Services& _services);  // those that are open
+void RenewGoods(Player& _player, DateTime _dayBefore);   // a day began: limits whose period is over start again
 
 }

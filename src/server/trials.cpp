@@ -3,6 +3,7 @@
 #include "server/fights.hpp"
 #include "server/new_player.hpp"
 #include "server/passes.hpp"
+#include "server/quest_events.hpp"
 #include "server/routes.hpp"
 
 // Trials open the next stage.
@@ -37,6 +38,7 @@ static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
     stage.randomseed = RandomSeed();
     _player.Count(ConditionType::Stage, 1);
     TellOpenedPasses(_player);
+    TellOpenedTabs(_player);
   }
   reply.stage = stage;
   reply.genargs = _player.state.genargs;

@@ -39,6 +39,13 @@ class TestServer {
     return application->Answer(request);
   }
   Server::Services& Parts() { return application->Parts(); }
+  void Change(int64_t _player, const std::function<void(Server::PlayerState&)>& _change) {
+    Server::PlayerState state = Parts().players.Find(_player);
+    _change(state);
+    Server::Transaction transaction(Parts().database);
+    Parts().players.Save(std::move(state));
+    transaction.Commit();
+  }
 
   Server::Settings settings;
   std::optional<Server::Application> application;

@@ -1,14 +1,13 @@
 #include "growth/rules/purse.hpp"
 
 #include "balance/index/rewards.hpp"
+#include "growth/rules/boosts.hpp"
 
 #include <limits>
 
 namespace Growth {
 
 namespace {
-
-const DateTime ForEver(2050, 12, 31, 23, 59, 59);
 
 void AddPieces(int32_t& _amount, const BigInteger& _more) { _amount = (_amount + _more).ToInt32(); }  // stops at the highest number
 
@@ -18,11 +17,6 @@ void AddOwned(List<Item>& _items, const WealthValue& _value) {
   Item& item = ItemOf(_items, _value.id);
   item.lv = std::max(item.lv, 1);
   AddPieces(item.amount, _value.amount);
-}
-
-void AddMinutes(List<SStatusIncreaseBoost>& _boosts, const WealthValue& _value, DateTime _now) {
-  SStatusIncreaseBoost& boost = ItemOf(_boosts, _value.id);
-  boost.endtime = std::min(std::max(boost.endtime, _now).AddSeconds(_value.amount.ToDouble() * 60), ForEver);
 }
 
 }
@@ -62,13 +56,16 @@ void Credit(GrowthState& _state, const WealthValue& _value, DateTime _now) {
     case WealthType::CompanionGift: return AddPieces(ItemOf(_state.companiongifts, _value.id).amount, _value.amount);
     case WealthType::Currency: return Change(_state.currency, CurrencyType(_value.id), _value.amount);
     case WealthType::AdmissionTicket: return AddPieces(_state.ticket[AdmissionTicketType(_value.id)], _value.amount);
-    case WealthType::StatusIncreaseBooster: return AddMinutes(_state.statusboosts, _value, _now);
+    case WealthType::StatusIncreaseBooster: return AddMinutes(_state, _value.id, _value.amount.ToDouble(), _now);
     case WealthType::Skin: {
       std::vector<int32_t>& skins = _state.holdingskin.skinids.Edit();
       const auto place = std::ranges::lower_bound(skins, _value.id);
       if (place == skins.end() || *place != _value.id) skins.insert(place, _value.id);
       return;
     }
+    case WealthType::ToolItem:
+      if (ToolItemType(_value.id) == ToolItemType::ADRemove) LightForEver(_state, _now);
+      return;
     default: return;
   }
 }

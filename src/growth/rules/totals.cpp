@@ -10,6 +10,7 @@
 #include "balance/index/status.hpp"
 #include "balance/index/table_manager.hpp"
 #include "balance/index/wealth.hpp"
+#include "growth/rules/boosts.hpp"
 #include "growth/rules/conditions.hpp"
 #include "growth/rules/stat_values.hpp"
 
@@ -137,8 +138,8 @@ void AddJewels(Stats& _stats, const GrowthState& _state) {
 }
 
 void AddBoosts(Stats& _stats, const GrowthState& _state, DateTime _now) {
-  for (const SStatusIncreaseBoost& boost : _state.statusboosts)
-    if (const auto row = Tables::Wealth::GetStatusIncreaseBoosterWithID(boost.tableid); row && boost.endtime > _now)
+  for (const SStatusIncreaseBoost& boost : BurningBoosts(_state, _now))
+    if (const auto row = Tables::Wealth::GetStatusIncreaseBoosterWithID(boost.tableid))
       _stats.Add(row->StatusType, row->StatusValue);
 }
 

@@ -1,12 +1,10 @@
 #include "ui/main/main_event_icon_grid.hpp"
 
 #include "balance/index/contents.hpp"
-#include "base/numbers.hpp"
 #include "battle/battle_manager.hpp"
 #include "progress/running_events.hpp"
 #include "ui/common/linked_manager.hpp"
 #include "ui/framework/gui_manager.hpp"
-#include "ui/progress/red_dot.hpp"
 
 REGISTER(Component, MainEventIconEntity);
 REGISTER(Component, MainEventIconGrid);
@@ -48,17 +46,7 @@ void MainEventIconEntity::Initialize(const TableData_Mainvieweventlist& _row) {
   m_EventLinkID = _row.ShortCut;
   m_TitleText->SetLocaleKey(_row.TitleName);
   m_Icon->SetAtlas(AtlasType::UIICON, _row.Icon);
-  ShowBadge(_row);
-}
-
-void MainEventIconEntity::ShowBadge(const TableData_Mainvieweventlist& _row) {
-  if (m_RedDotEventBase) m_RedDotEventBase->Destroy();
-  std::unique_ptr<Component> badge = Registry<Component>::Make(_row.RedDotComponent);
-  m_RedDot->SetActive(badge != nullptr);
-  if (!badge) return;
-  m_RedDotEventBase = &m_RedDot->Add(std::move(badge));
-  const Ref<RedDotOf<int32_t>> ofEvent = m_RedDot->Get<RedDotOf<int32_t>>();
-  if (ofEvent && !_row.RedDotParams.empty()) ofEvent->Set(ParseNumber<int32_t>(_row.RedDotParams[0]).value_or(0));
+  m_badge.Show(*m_RedDot, _row);
 }
 
 void MainEventIconEntity::OnClick() { LinkedManager::Linked(m_EventLinkID); }

@@ -3,6 +3,7 @@
 #include "engine/scene/opt.hpp"
 #include "engine/ui/atlas_image.hpp"
 #include "engine/ui/localize_string.hpp"
+#include "ui/progress/event_badge.hpp"
 
 // A running event, and the way to its screen.
 class MainEventIconEntity : public Component {
@@ -11,10 +12,8 @@ class MainEventIconEntity : public Component {
   void OnClick();
 
  private:
-  void ShowBadge(const TableData_Mainvieweventlist& _row);
-
   int32_t m_id = 0, m_EventLinkID = 0;
-  Ref<Component> m_RedDotEventBase;
+  EventBadge m_badge;
 
   FIELDS(MainEventIconEntity, Component, (Ref<AtlasImage>, m_Icon) (Ref<LocalizeString>, m_TitleText) (Ref<Node>, m_RedDot));
   METHODS((OnClick));

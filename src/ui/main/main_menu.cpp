@@ -39,8 +39,15 @@ void MainListMenuParent::OnCreated() {
   };
   need(m_buffButton, "AdBuffButton");
   need(m_hottimeButton, "HottimePopup");
-  need(m_purchaseEventButton1, "PurchaseEventButton");
-  need(m_purchaseEventButton2, "PurchaseEventButton");
+}
+
+void MainListMenuParent::OnEnabled() {
+  Listen(PurchaseEventManager::OnRefreshEvent, &MainListMenuParent::ShowPurchaseEvents);
+  ShowPurchaseEvents();
+}
+void MainListMenuParent::ShowPurchaseEvents() {
+  m_purchaseEventButton1->Initialize();
+  m_purchaseEventButton2->Initialize();
 }
 
 void MainListMenuParent::OnClick_ReleaseReward() {

@@ -1,0 +1,12 @@
+#pragma once
+#include "server/player.hpp"
+
+namespace Server {
+
+// Before its player is described: events that have begun count from now on, and what was reached in those that are over goes
+// out by mail.
+void RenewQuestEvents(Player& _player);
+SQuesteventbasicData QuestEventsOf(const Player& _player);
+void TellOpenedTabs(Player& _player);  // the tasks of a part are sent only once it is open
+
+}

@@ -33,6 +33,15 @@ struct BossResult {
   int32_t place = 0;
 };
 
+// … in a duel.
+struct DuelResult {
+  bool isWon = false;
+  std::vector<WealthValue> rewards = {};
+  int32_t points = 0, pointsBefore = 0;
+  int32_t place = 0, placeBefore = 0;
+  Action<> onLeave = {};
+};
+
 // What modes ask and tell the player around a fight. A second call for the same box replaces it.
 class BattleBoxes : public Reach<BattleBoxes> {
  public:
@@ -41,6 +50,7 @@ class BattleBoxes : public Reach<BattleBoxes> {
   virtual void ShowClear(const MissionResult& /*result*/) {}
   virtual void ShowSeasonClear(const SeasonResult& /*result*/) {}
   virtual void ShowBossResult(const BossResult& /*result*/) {}
+  virtual void ShowDuelResult(const DuelResult& /*result*/) {}
   virtual void ShowFail(const MissionResult& /*result*/) {}
   virtual void ShowStageDead(Action<> /*retry*/) {}                   // on the walk; goes on by itself
   virtual void AskToLeave(Action<> /*retry*/, Action<> /*leave*/) {}  // closing it goes on with the fight

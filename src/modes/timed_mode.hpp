@@ -34,7 +34,9 @@ class TimedMode : public SingletonGame<> {
   virtual const Rules& GetRules() const = 0;
   virtual void SendBegin() = 0;
   virtual void SendFinish() = 0;
+  virtual void SetUpBattle(const SVerifyPlayer& _player) { BattleManager::Instance().SetBattle(Type(), _player); }
   virtual bool IsCleared() const;
+  virtual bool IsLost() const { return m_currLimitTime <= 0; }
   virtual bool IsTimeRunning() const { return true; }
   virtual void OnStep(float /*seconds*/) {}                        // of the fight, while it is undecided
   virtual int32_t NextNumber() const { return m_currNumber + 1; }  // what is played after a victory

@@ -114,6 +114,11 @@ int32_t MadeUpPlayers::DuelPointsOf(int32_t _number) const {
   return 1000 + 4 * static_cast<int32_t>(std::floor(m_weekShare * (1000 * luck * luck * luck - 120) / 4));
 }
 
+double MadeUpPlayers::MoodOf(int32_t _number, int32_t _day) const { return Luck(_number + _day * Count, Mood); }
+size_t MadeUpPlayers::PickOf(int32_t _number, int32_t _draw, size_t _count) const {
+  return static_cast<size_t>(Luck(_number, Skills, _draw + 1) * static_cast<double>(_count));
+}
+
 // As real players had it there, or at the last trial before that anybody has cleared.
 BigInteger MadeUpPlayers::PowerAt(int32_t _trial) const {
   const auto after = m_powers.upper_bound(_trial);

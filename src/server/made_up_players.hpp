@@ -22,9 +22,11 @@ class MadeUpPlayers {
   BigInteger PowerOf(int32_t _number) const;
   BigInteger BossScoreOf(int32_t _number, double _scoreByPower) const;  // 0 until he has fought this week
   int32_t DuelPointsOf(int32_t _number) const;
+  double MoodOf(int32_t _number, int32_t _day) const;                  // 0 to 1, how well he fights on a day
+  size_t PickOf(int32_t _number, int32_t _draw, size_t _count) const;  // one of so many things he fights with
 
  private:
-  enum Purpose { Trial, Power, Looks, Companions, Boss, Duels };
+  enum Purpose { Trial, Power, Looks, Companions, Boss, Duels, Mood, Skills };
   double Luck(int32_t _number, Purpose _purpose, int32_t _draw = 0) const;  // 0 to 1, always the same
   BigInteger PowerAt(int32_t _trial) const;
   template <class Rows>

@@ -31,7 +31,8 @@ RECORD(QuestEventRun, Record,  // an event as long as it runs; its tasks count f
 
 RECORD(Fight, Record,  // the one that is under way; mode None: none is
   (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack)
-  (int32_t, period));  // the season or week it belongs to
+  (int32_t, period)     // the season or week it belongs to
+  (int64_t, opponent));  // in a duel
 
 RECORD(Duels, Record,
   (int32_t, week) (int32_t, points)  // those of an older week count as 1000

@@ -92,20 +92,6 @@ void AddEquipmentSkills(const GrowthState& _state, List<SVerifySkillData>& _skil
   }
 }
 
-List<SVerifySkillData> CompanionSkills(const TableData_Playercharacter& _row, int32_t _awaken) {
-  const SkillLevels& levels = Tables::Companion::GetCompanionSkillMaxLevels(_awaken, 0);
-  List<SVerifySkillData> skills;
-  const auto add = [&](int32_t _id, CompanionSkillType _type) {
-    const int32_t* level = levels.Find(_type);
-    skills.push_back(MakeSkill<SVerifySkillData>(_id, level ? *level : 0));
-  };
-  for (const int32_t id : Cells::Ids(_row.DefaultSkills)) add(id, CompanionSkillType::DefaultSkill);
-  for (const int32_t id : Cells::Ids(_row.ActiveSkills)) add(id, CompanionSkillType::ActiveSkill);
-  for (const CompanionSkillType passive : {CompanionSkillType::PassiveSkill1, CompanionSkillType::PassiveSkill2})
-    if (const int32_t id = Tables::Companion::GetCharacterSkillIndex(_row, passive); id >= 0) add(id, passive);
-  return skills;
-}
-
 void AddCompanions(const GrowthState& _state, const Totals& _totals, ContentsType _contents, List<SVerifyCompanion>& _companions) {
   const std::array<int32_t, 3> places = CompanionPlaces(_state, _contents);
   for (size_t slot = 0; slot < places.size(); slot++) {
@@ -161,6 +147,20 @@ SVerifyPlayer Snapshot(const GrowthState& _state, const SJoinContentsPreset& _en
   player.weaponSkinID = looks.weaponskinid > 0 ? looks.weaponskinid : player.weaponID;
   player.clothSkinID = looks.clothskinid > 0 ? looks.clothskinid : DefaultCloth;
   return player;
+}
+
+List<SVerifySkillData> CompanionSkills(const TableData_Playercharacter& _row, int32_t _awaken) {
+  const SkillLevels& levels = Tables::Companion::GetCompanionSkillMaxLevels(_awaken, 0);
+  List<SVerifySkillData> skills;
+  const auto add = [&](int32_t _id, CompanionSkillType _type) {
+    const int32_t* level = levels.Find(_type);
+    skills.push_back(MakeSkill<SVerifySkillData>(_id, level ? *level : 0));
+  };
+  for (const int32_t id : Cells::Ids(_row.DefaultSkills)) add(id, CompanionSkillType::DefaultSkill);
+  for (const int32_t id : Cells::Ids(_row.ActiveSkills)) add(id, CompanionSkillType::ActiveSkill);
+  for (const CompanionSkillType passive : {CompanionSkillType::PassiveSkill1, CompanionSkillType::PassiveSkill2})
+    if (const int32_t id = Tables::Companion::GetCharacterSkillIndex(_row, passive); id >= 0) add(id, passive);
+  return skills;
 }
 
 std::string NumberText(const BigInteger& _number) {

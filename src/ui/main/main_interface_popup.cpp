@@ -53,6 +53,7 @@ void MainInterfacePopup::SetBattle() {
   Sounds::Get().Play(TrackPlayType::BGM, music, true, false, 0.7f);
   m_mainEventIconGrid->Initialize();
   const SingletonGame<>& mode = SingletonGame<>::Current();
+  if (type == ContentsType::PlayerVsPlayer) gaugePVP->Initialize();
   if (mode.LimitTime() > 0) m_gaugeTime->Initialize(mode.LimitTime());
   if (const auto* timed = dynamic_cast<const TimedMode*>(&mode))
     for (GaugeCount* gauge : {m_gaugeCount.Get(), static_cast<GaugeCount*>(m_seasonGauge.Get())})

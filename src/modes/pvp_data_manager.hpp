@@ -7,7 +7,7 @@
 class PVPDataManager : public SingletonData<PVPDataManager> {
  public:
   void Send_Enter(Action<const ResPlayervsplayerEnter&> _callback);
-  void Send_Choice(Action<const ResPlayervsplayerChoice&> _callback, Action<> _onRefused = {});
+  void Send_Choice(Action<const ResPlayervsplayerChoice&> _callback);
   void Send_Reroll(Action<const ResPlayervsplayerReroll&> _callback);
   void Send_Ticketcharge(Action<> _callback);
 

@@ -38,6 +38,13 @@ void PVPManager::SetGame_Duel(bool _isFast) {
   if (!IsEntering()) Screens::Get().Close(Curtain);
 }
 
+void PVPManager::SetGame_NextPVP(bool _isFast) {
+  PVPDataManager::Instance().Send_Choice({this, [this, _isFast](const ResPlayervsplayerChoice& _reply) {
+                                            SetOpponent(_reply.vsnickname, _reply.vsplayer);
+                                            SetGame_Duel(_isFast);
+                                          }});
+}
+
 void PVPManager::SendBegin() { Begin(PVP_Begin, ReqPlayervsplayerBegin()); }
 void PVPManager::OnRefused() {
   Screens::Get().Close(Curtain);
@@ -75,7 +82,6 @@ void PVPManager::OnStep(float _seconds) {
   m_countDownTime -= _seconds;
 }
 
-// Without a difference at the end it goes on until there is one.
 bool PVPManager::HasWonRace(TeamForce _team) const {
   const TeamForce other = _team == TeamForce::Force1 ? TeamForce::Force2 : TeamForce::Force1;
   return (m_currLimitTime < 0 && Damage(_team) > Damage(other)) || (m_leader == _team && m_countDownTime < 0);

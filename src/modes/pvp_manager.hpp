@@ -6,11 +6,13 @@
 class PVPManager : public SingletonGame<PVPManager, TimedMode> {
  public:
   static constexpr float CountDownTime = 10;
+  static constexpr float ExtraTime = 30;  // for a duel without a difference
 
   ContentsType Type() const override { return ContentsType::PlayerVsPlayer; }
   void SetOpponent(const std::string& _name, const SVerifyPlayer& _player);
   void SetGame_Duel(bool _isFast);
   void SetGame_Again() { SetGame_Duel(m_isFast); }  // the same way as the last one
+  void SetGame_NextPVP(bool _isFast);               // against anybody
   void MoveNormalStage() override;
   void OnEscape() override {}  // it has cost its ticket
 
@@ -30,7 +32,7 @@ class PVPManager : public SingletonGame<PVPManager, TimedMode> {
   void OnStep(float _seconds) override;
   bool HasWonRace(TeamForce _team) const;
   bool IsCleared() const override { return HasWonRace(TeamForce::Force1); }
-  bool IsLost() const override { return HasWonRace(TeamForce::Force2); }
+  bool IsLost() const override { return HasWonRace(TeamForce::Force2) || m_currLimitTime < -ExtraTime; }
   void ShowResult(const Outcome& _outcome) override;
 
   std::string m_opponentName;

@@ -28,6 +28,29 @@ TEST_F(Sameness, AtAnySpeedAndAfterOtherBattles) {
   EXPECT_EQ(PlayStage(30), first);
 }
 
+// Behind the curtain it is over in a moment, and comes out as it would have before everybody's eyes.
+TEST_F(Sameness, OfAFastDuel) {
+  const auto play = [this](bool _isFast) {
+    SVerifyPlayer player = BasicPlayer(TeamForce::Force1, {1002, 1003, 1004}, 20);
+    player.startAutoSkill = player.startAutoStyle = true;
+    Battle().SetRandomSeed(7);
+    Battle().SetBattleForPVP(player, BasicPlayer(TeamForce::Force2, {1005, 1006}, 20), _isFast);
+    Battle().spawn.SpawnInit(ContentsType::PlayerVsPlayer, 0);
+    std::vector<uint64_t> hashes;
+    Battle().clock.AddUpdate("check", 60, [&](float) {
+      if (Battle().FrameCount <= 3600) hashes.push_back(Battle().Hash());
+    });
+    int steps = 0;
+    for (; Battle().FrameCount < 3600; steps++) world->RunFrame(world->fixedStep);
+    EXPECT_GT(Battle().statistics.GetTotalDamaged(TeamForce::Force1), 0);
+    return std::pair(steps, hashes);
+  };
+  const auto [slowSteps, slow] = play(false);
+  const auto [fastSteps, fast] = play(true);
+  EXPECT_EQ(fast, slow);
+  EXPECT_LT(fastSteps * 20, slowSteps);
+}
+
 // The player does all he can, at random; the record alone repeats it.
 TEST_F(Sameness, OfAReplay) {
   const SVerifyPlayer player = BasicPlayer(TeamForce::Force1, {1002, 1003, 1004}, 20);

@@ -18,7 +18,6 @@ class OfflineRewardPopup : public GuiBase {
   void OnClick() { m_animator->SetTrigger("Offline"); }
   void OnClick_AdReward();
   void OnClickExit();
-  void ShowIllust();
 
   Ref<Node> m_illust;
 

@@ -39,7 +39,7 @@ void UIPvpMainLeft::OnLateFrame() {
     m_isFilled = false;
     if (const auto lobby = gui.Find<PVPMainPopup>()) lobby->Initialize();
   } else if (TimeManager::Instance().IsCalculateTime(m_endTime)) {
-    for (const char* name : {"PvpMatchingPopup", "PVPTicketChargePopup"})
+    for (const char* name : {"DungeonPresetPopup", "PvpMatchingPopup", "PVPTicketChargePopup"})
       if (const Ref<GuiBase> popup = gui.Find(name)) popup->OnExit();
   }
 }

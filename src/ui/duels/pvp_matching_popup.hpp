@@ -21,7 +21,7 @@ class UIPvpMatchInformation : public Component {
 class PvpMatchingPopup : public GuiBase {
  public:
   // Opens this with somebody, or the popup that sells tickets when there is none.
-  static void FindSomebody(bool _isAuto, Action<> _onNobody = {});
+  static void FindSomebody(bool _isAuto);
   void OnExit() override;
 
  private:

@@ -16,9 +16,11 @@ class PVPResultPopup : public GuiBase {
 
  private:
   void OnEnter() override { Listen(m_scrollContent->eventItemUpdate, &PVPResultPopup::OnReward); }
+  void OnLateFrame() override;
   void OnReward(int32_t _index, ItemRewardSlot& _slot) { _slot.Initialize(m_result.rewards[static_cast<size_t>(_index)]); }
   void ShowChange(LocalizeString& _label, int32_t _change);
   void ShowButtons();
+  Routine Celebrate();
   void OnClick(bool _isNext);
 
   DuelResult m_result;

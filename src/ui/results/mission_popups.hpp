@@ -15,7 +15,6 @@ class MissionClearPopup : public ResultPopup {
  private:
   void OnEnter() override { Listen(m_scrollContent->eventItemUpdate, &MissionClearPopup::OnReward); }
   void OnReward(int32_t _index, ItemRewardSlot& _slot);
-  void ShowWinner();
   Routine Celebrate();
 
   struct Reward {

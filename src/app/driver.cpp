@@ -50,16 +50,39 @@ void Driver::TakePicture(const std::string& _name, int _width, int _height) cons
 }
 
 void Driver::Fail(const std::string& _reason) {
-  if (m_failure.empty()) m_failure = "line " + std::to_string(m_line) + ": " + _reason;
+  if (m_failure.empty()) m_failure = "line " + std::to_string(m_line) + (m_loopWords.empty() ? "" : " for " + m_loopWords.front()) + ": " + _reason;
   m_isOver = true;
 }
 
+// From "for" to "end" the lines are run for each word behind "for", which takes the place of every $.
+std::string Driver::NextLine(const std::vector<std::string>& _lines) {
+  std::string line = _lines[m_line++];
+  Words words(line);
+  const std::string name = words.IsEmpty() ? "" : words.Take("a line");
+  if (name == "for") {
+    m_loopStart = m_line;
+    for (m_loopWords.clear(); !words.IsEmpty();) m_loopWords.push_back(words.Take("a word"));
+    if (m_loopWords.empty()) throw ScriptFailure("nothing to run the lines for");
+    return "";
+  }
+  if (name == "end") {
+    if (m_loopWords.empty()) throw ScriptFailure("an end of nothing");
+    m_loopWords.pop_front();
+    if (!m_loopWords.empty()) m_line = m_loopStart;
+    return "";
+  }
+  for (size_t at = 0; !m_loopWords.empty() && (at = line.find('$', at)) != line.npos; at += m_loopWords.front().size())
+    line.replace(at, 1, m_loopWords.front());
+  return line;
+}
+
 Routine Driver::RunLines(std::string _script) {
+  std::vector<std::string> lines;
   std::istringstream script(_script);
+  for (std::string line; std::getline(script, line);) lines.push_back(line);
   try {
-    for (std::string text; std::getline(script, text) && !m_isOver;) {
-      m_line++;
-      Words words(text);
+    while (m_line < lines.size() && !m_isOver) {
+      Words words(NextLine(lines));
       if (words.IsEmpty()) continue;
       const std::string name = words.Take("a line");
       const auto found = Lines().find(name);

@@ -42,8 +42,10 @@ class Driver : public Component {
 
  private:
   Routine RunLines(std::string _script);
+  std::string NextLine(const std::vector<std::string>& _lines);
 
-  int m_line = 0;
+  size_t m_line = 0, m_loopStart = 0;
+  std::deque<std::string> m_loopWords;
   bool m_isOver = false;
   std::string m_failure;
   std::string m_output;

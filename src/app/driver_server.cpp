@@ -22,10 +22,16 @@ Routine EndCut(double _seconds) {
 }
 Routine Cut(Driver& _driver, Words _words) {
   HttpRequest::CutLine(true);
-  _driver.Start(EndCut(_words.TakeNumber("seconds")));
+  if (!_words.IsEmpty()) _driver.Start(EndCut(_words.TakeNumber("seconds")));
   co_return;
 }
 DRIVER_LINE("cut", Cut);
+
+Routine Mend(Driver&, Words) {
+  HttpRequest::CutLine(false);
+  co_return;
+}
+DRIVER_LINE("mend", Mend);
 
 // In the middle of an answer, once so much more of it has come.
 Routine CutAfter(Driver&, Words _words) {

@@ -9,6 +9,7 @@
 #include "server/kept_clock.hpp"
 #include "server/mail.hpp"
 #include "server/openings.hpp"
+#include "server/shared_state.hpp"
 #include "server/weeks.hpp"
 
 namespace Server {
@@ -45,6 +46,16 @@ Application::Application(const std::filesystem::path& _folder, const Settings& _
   Boards::Prepare(m_database);
   PrepareWeeks(m_database);
   PrepareMails(m_database);
+  OpenAreas();
+}
+
+void Application::OpenAreas() {
+  constexpr const char* name = "areas";
+  auto openings = SharedState::Read<std::map<int32_t, DateTime>>(m_database, name).value_or(std::map<int32_t, DateTime>());
+  const size_t before = openings.size();
+  for (Area& area : m_settings.areas.Edit())
+    if (area.opening == DateTime()) area.opening = openings.emplace(area.number, m_clock.Now()).first->second;
+  if (openings.size() > before) SharedState::Write(m_database, name, openings);
 }
 
 void Application::Run() {

@@ -23,12 +23,13 @@ class Application {
   void MakeAdministrator(int64_t _player);  // throws BadInput for an unknown one
 
  private:
+  void OpenAreas();
   bool IsOver();
   void BeginSaving();
   bool EndSaving();
 
   const std::filesystem::path m_folder;
-  const Settings m_settings;
+  Settings m_settings;
   const bool m_whilePlayed;
   Database m_database;
   Clock m_clock;

@@ -34,7 +34,6 @@ Settings::Settings() {
   Area first;
   first.number = 1;
   first.badge = CommonBadgeType::New;
-  first.opening = DateTime(2026, 1, 1);
   first.seed = 20260101;
   areas.push_back(first);
   using enum ServerChangeType;

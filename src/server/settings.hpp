@@ -7,7 +7,8 @@
 
 namespace Server {
 
-// An area has players, ranks and mails of its own. Its seed makes up the players that fill its boards.
+// An area has players, ranks and mails of its own. Its seed makes up the players that fill its boards; they have played since its
+// opening, which is the server's first start unless given.
 struct Area : Record {
   RECORD_FIELDS(Area, Record, (int32_t, number) (CommonBadgeType, badge) (int32_t, order) (DateTime, opening) (int32_t, seed));
 };

@@ -24,8 +24,6 @@ ResAdminConsole Command(TestClient& _client, const std::string& _input) {
 
 TEST(Boards, StrongerPlayersStandBefore) {
   TestServer server;
-  server.settings.areas[0].opening = DateTime(2026, 12, 20);  // nobody is far yet
-  server.Start();
   TestClient first(server, "first"), second(server, "second");
   first.SignIn("first");
   first.Load();

@@ -100,6 +100,9 @@ void NormalStageDeadPopup::Initialize(Action<> _retry) {
   m_blueButton->SetContext("ui_trial_btn_retry");
   m_blueTimer->SetTimer();
 }
+void NormalStageDeadPopup::OnLateFrame() {
+  if (!BattleManager::Instance().IsStageMode()) GuiBase::OnExit();
+}
 void NormalStageDeadPopup::OnClick() {
   GuiBase::OnExit();
   m_retry();

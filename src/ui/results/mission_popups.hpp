@@ -69,6 +69,8 @@ class NormalStageDeadPopup : public GuiBase {
   void OnClick();
 
  private:
+  void OnLateFrame() override;
+
   Action<> m_retry;
 
   FIELDS(NormalStageDeadPopup, GuiBase, (Ref<DefaultButton>, m_blueButton) (Ref<ButtonTimer>, m_blueTimer));

@@ -113,6 +113,5 @@ void PvpMatchingPopup::OnClick_Reroll() {
 }
 
 void PvpMatchingPopup::OnClick_TargetInfo() {
-  AccountDataManager::Instance().Send_PlayerProfile(m_targetId, ContentsType::PlayerVsPlayer,
-                                                    [](const SProfile&) { Screens::Get().Open("MainProfilePopup", GuiLayer::Layer3); });
+  AccountDataManager::Instance().ShowProfile(m_targetId, ContentsType::PlayerVsPlayer);
 }

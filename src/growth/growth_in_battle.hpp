@@ -7,10 +7,10 @@
 class GrowthInBattle : public SingletonData<GrowthInBattle> {
  public:
   GrowthInBattle();
-  void Load();  // before the idle battle is set up
+  Share::Define::SVerifyPlayer Player() const;  // as he is now
+  void Load();                                  // before the idle battle is set up
 
  private:
-  Share::Define::SVerifyPlayer Player() const;  // as he is now
   void Renew();
   void OnSetChosen(int32_t _preset);
 };

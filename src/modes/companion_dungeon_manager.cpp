@@ -48,6 +48,7 @@ void CompanionDungeonManager::SendBegin() {
 void CompanionDungeonManager::SetGameInit() {
   BossDungeon::SetGameInit();
   BattleManager::Instance().spawn.SpawnCompanionClone(Type(), CompanionId());
+  if (m_isCustomGame) return;
   Progress::Get().Count(ConditionType::CompanionDungeonStart, 1, {std::to_string(CompanionId()), std::to_string(m_currNumber)});
 }
 

@@ -66,6 +66,11 @@ void SingletonGame<>::OnGame_Finish(bool _isClear) {
   battle.OnBattleExit(_isClear);
 }
 
+void SingletonGame<>::OnGame_CustomFinish(bool _isClear) {
+  BattleManager::Instance().OnBattleExit(_isClear);
+  OnCustomFinish.Raise(_isClear);
+}
+
 void SingletonGame<>::OnRefused() {
   s_isEntering = false;
   SingletonGame<>& current = Current();

@@ -35,6 +35,7 @@ void StageTrialManager::SetGameInit() {
 std::vector<WealthValue> StageTrialManager::PayKill() { return Helper_Rewards::ImportTrialKillReward(m_currNumber, ++m_paidKills); }
 
 void StageTrialManager::HandlerMonsterUnitDeath(UnitBase* _unit) {
+  if (m_isCustomGame) return;
   for (const WealthValue& reward : PayKill()) BattleManager::Instance().field.SpawnGoods(reward, _unit->CenterPosition());
 }
 

@@ -24,6 +24,16 @@ COMMAND(SETOFFLINE, SetTimeAway);
 static std::string SignInElsewhere(Player&, Arguments&) { throw BadInput("the game does this by itself"); }
 COMMAND(LOGIN, SignInElsewhere);
 
+static std::string SetFakePlayer(Player& _player, Arguments& _arguments) {
+  const std::string who = _arguments.Take("player id");
+  int64_t& disguise = _player.state.session.disguise;
+  disguise = ParseNumber<int64_t>(who).value_or(0);
+  if (who == "current" || who == "Current" || disguise == _player.Id()) return disguise = 0, "yourself";
+  if (_player.services.players.Look(disguise).player.playerid == 0) throw BadInput("no player " + who);
+  return "until you sign in again you play a copy of player " + who;
+}
+COMMAND(SETFAKEPLAYER, SetFakePlayer);
+
 static std::string BeginAnew(Player& _player, Arguments&) {
   Services& services = _player.services;
   auto row = services.database.Query("select account from players where id = ?", _player.Id());

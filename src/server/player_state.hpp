@@ -8,6 +8,7 @@ namespace Server {
 RECORD(LastAnswer, Record, (std::string, run) (int64_t, count) (std::string, variant) (std::string, body));
 RECORD(Session, Record,
   (std::string, token) (bool, isloaded)
+  (int64_t, disguise)      // an administrator plays a copy of this player, which is not kept; 0: himself
   (DateTime, lastcontact)  // last request of a loaded game: time away counts from here
   (DateTime, settledat) (double, killroom)  // kills are paid up to then; how many more there can have been
   (LastAnswer, last));

@@ -113,6 +113,12 @@ Player Call::SignedIn(const IRequestCommon& _request) const {
   Accounts::Admit(services, player.Id());
   if (services.clock.Since(std::max(session.lastcontact, player.state.player.lastlogin)) > TokenLife)
     throw Refusal{ErrorCode::EXPIRED_TOKEN};
+  if (session.disguise) {
+    PlayerState copy = services.players.Find(session.disguise);
+    copy.session = session;
+    copy.player.playerid = player.Id();
+    player.state = std::move(copy);
+  }
   return player;
 }
 
@@ -126,6 +132,11 @@ void Call::Save(Player _player, const WebAnswer& _answer) const {
   // Until the first load has brought the time away, the last contact stays as it was: that load may fail.
   if (_player.state.session.isloaded) _player.state.session.lastcontact = _player.Now();
   _player.state.session.last = Keep(_answer);
+  if (services.players.Look(_player.Id()).session.disguise) {
+    const Session session = _player.state.session;
+    _player.state = services.players.Find(_player.Id());
+    _player.state.session = session;
+  }
   services.players.Save(std::move(_player.state));
 }
 

@@ -55,6 +55,24 @@ TEST(Console, MovesTheClockOfEverybody) {
   EXPECT_EQ(client.Load().player.playerid, 1002);
 }
 
+TEST(Console, DisguisesWithoutATrace) {
+  TestServer server;
+  TestClient rich(server), client(server, "other");
+  rich.SignIn("rich");
+  rich.Load();
+  Type(rich, "SETCURRENCY;Gold;777");
+  client.SignIn("boss");
+  client.Load();
+  EXPECT_FALSE(Type(client, "SETFAKEPLAYER;4242").apply);
+  EXPECT_TRUE(Type(client, "setfakeplayer;1001").apply);
+  EXPECT_EQ(client.Load().currency.at(CurrencyType::Gold), 777);
+  Type(client, "SETCURRENCY;Gold;5");
+  EXPECT_EQ(client.Load().currency.at(CurrencyType::Gold), 777);
+  EXPECT_TRUE(Type(client, "setfakeplayer;current").apply);
+  EXPECT_EQ(client.Load().currency[CurrencyType::Gold], 0);
+  EXPECT_EQ(rich.Load().currency.at(CurrencyType::Gold), 777);
+}
+
 TEST(Console, IsForAdministratorsAlone) {
   TestServer server(false);
   TestClient client(server);

@@ -43,6 +43,10 @@ class BattleScene : public Element {
     DamageMarkerFontType font;
     Vector2 position;
     float age = 0;
+    float lift = 0, lifted = 0;  // makes room for those that come after it
+
+    bool IsCritical() const { return font == DamageMarkerFontType::Critical || font == DamageMarkerFontType::Critical_Pink; }
+    Vector2 Middle() const;
   };
 
   void OnSetBattle();
@@ -52,6 +56,7 @@ class BattleScene : public Element {
   static void DrawAim(WorldPainter& _world, const BattleField& _field);
   void DrawUnits(WorldPainter& _world, const BattleField& _field);
   void DrawGoods(WorldPainter& _world, const BattleField& _field) const;
+  void AddNumber(Number _number);
   void DrawNumbers(WorldPainter& _world) const;
 
   Moments m_moments{*this};

@@ -40,9 +40,9 @@ class SingletonGame<> : public SingletonData<> {
   virtual void SetGameInit();                 // sets the battle up
   virtual void OnGame_Finish(bool _isClear);  // the battle ends; the server has yet to hear of it
   void OnGame_CustomFinish(bool _isClear);
-  virtual void OnLeave() {}                   // another mode is entered from this one
-  virtual void Resume() {}                    // … and was refused, so this one goes on
-  virtual void OnRefused();                   // the server did not let the player in, or could not be reached
+  virtual void OnLeave() {}  // another mode is entered from this one
+  virtual void Resume() {}   // … and was refused, so this one goes on
+  virtual void OnRefused();  // the server did not let the player in, or could not be reached
 
   void SetNumber(int32_t _number) {  // negative ones come from records that are not filled
     if (_number >= 0) m_number = _number;

@@ -81,6 +81,7 @@ void Openings::Open(Services& _services, ServerChangeType _kind, int32_t _id, do
   std::erase_if(record.changed.Edit(), [&](const Opening& _old) { return IsSame(_old, run) || _old.end.AddDays(LongestRun) < run.start; });
   record.changed.push_back(run);
   SharedState::Write(_services.database, Name, record);
+  TellChanges(_services);
 }
 
 bool Openings::Close(Services& _services, ServerChangeType _kind, int32_t _id) {
@@ -94,8 +95,10 @@ bool Openings::Close(Services& _services, ServerChangeType _kind, int32_t _id) {
     record.changed.push_back(run);
     isClosed = true;
   }
-  if (isClosed) SharedState::Write(_services.database, Name, record);
-  return isClosed;
+  if (!isClosed) return false;
+  SharedState::Write(_services.database, Name, record);
+  TellChanges(_services);
+  return true;
 }
 
 void Openings::TellChanges(Services& _services) {

@@ -70,5 +70,5 @@ void QuestEventPopup_Basic::OnTabItem(int32_t _index, QuestEventTabEntity& _tab)
 }
 
 void QuestEventPopup_Basic::SelectTab(int32_t _categoryIndex) {
-  if (std::exchange(m_categoryIndex, _categoryIndex) != _categoryIndex) Refresh();
+  if (std::exchange(m_categoryIndex, _categoryIndex) != _categoryIndex) OnChange();
 }

@@ -42,11 +42,9 @@ class QuestEventPopup : public GuiBase {
   void OnEnter() override;
   virtual int32_t FirstCategory() const = 0;
   virtual void Refresh() { m_MainEntity->Initialize(m_eventID, m_categoryIndex); }
+  void OnChange();  // looks whether it still runs, and shows it
 
   int32_t m_eventID = 0, m_categoryIndex = 0;
-
- private:
-  void OnChange();
 
   FIELDS(QuestEventPopup, GuiBase, (Ref<LocalizeString>, m_TitleText) (Ref<QuestEventMainEntity>, m_MainEntity));
 };

@@ -6,7 +6,6 @@
 #include "progress/quest_user_data.hpp"
 
 REGISTER_ITEM(RoadMapItemEntity);
-REGISTER(Component, RoadMapRewardSlot);
 REGISTER(Component, RoadMapPopup);
 
 namespace {
@@ -21,14 +20,6 @@ void RoadMapItemEntity::Initialize(const TableData_Chapterroadmapdetail& _row) {
   const QuestUserData goal(_row.Condition);
   m_Title->SetCustomText(goal.GetLocalize());
   m_CompleteButton->SetActive(goal.IsPossibleClear());
-  m_DisableButton->SetActive(!goal.IsPossibleClear());
-}
-
-void RoadMapRewardSlot::SetLit(bool _isLit) {
-  m_slotBase->SetActive(false);
-  m_RedDot->SetActive(false);
-  m_Dim->SetActive(!_isLit);
-  m_Check->SetActive(_isLit);
 }
 
 void RoadMapPopup::OnEnter() { Listen(m_ScrollContent->eventItemUpdate, &RoadMapPopup::OnItem); }
@@ -45,12 +36,12 @@ void RoadMapPopup::InitializeChapterRoad(int32_t _chapter) {
   m_Background->SetAtlas(AtlasType::UICONTENTS, row->ChapterResource);
   m_Dim->SetActive(_chapter > PresentChapter());
   size_t next = 0;
-  for (size_t step = 0; step < m_RewardSlots.size(); step++) {
-    m_RewardSlots[step]->SetLit(IsLit(_chapter, step));
-    if (IsLit(_chapter, step)) next = std::min(step + 1, m_RewardSlots.size() - 1);
+  for (size_t step = 0; step < m_lamps.size(); step++) {
+    m_lamps[step]->SetActive(IsLit(_chapter, step));
+    if (IsLit(_chapter, step)) next = std::min(step + 1, m_lamps.size() - 1);
   }
-  m_Mascot->SetPlace(m_RewardSlots[next]->GetNode().Get<Element>()->GetPlace());
-  m_ScrollContent->TryListUpdate(static_cast<int32_t>(m_RewardSlots.size()));
+  m_Mascot->SetPlace(m_lamps[next]->GetPlace());
+  m_ScrollContent->TryListUpdate(static_cast<int32_t>(m_lamps.size()));
 }
 
 void RoadMapPopup::OnItem(int32_t _index, RoadMapItemEntity& _item) {

@@ -11,16 +11,7 @@ class RoadMapItemEntity : public Component {
   void Initialize(const TableData_Chapterroadmapdetail& _row);
 
  private:
-  FIELDS(RoadMapItemEntity, Component, (Ref<LocalizeString>, m_Title) (Ref<Node>, m_DisableButton) (Ref<Node>, m_CompleteButton));
-};
-
-// Its lamp beside the road.
-class RoadMapRewardSlot : public Component {
- public:
-  void SetLit(bool _isLit);
-
- private:
-  FIELDS(RoadMapRewardSlot, Component, (Ref<Node>, m_slotBase) (Ref<Node>, m_Dim) (Ref<Node>, m_Check) (Ref<Node>, m_RedDot));
+  FIELDS(RoadMapItemEntity, Component, (Ref<LocalizeString>, m_Title) (Ref<Node>, m_CompleteButton));
 };
 
 // The road of a chapter, and how far the player is on it. The arrows lead to the chapter before and after.
@@ -36,7 +27,7 @@ class RoadMapPopup : public GuiBase {
 
   int32_t m_chapter = 1;
 
-  FIELDS(RoadMapPopup, GuiBase, (Ref<AtlasImage>, m_Background) (List<Ref<RoadMapRewardSlot>>, m_RewardSlots) (Ref<Element>, m_Mascot)
+  FIELDS(RoadMapPopup, GuiBase, (Ref<AtlasImage>, m_Background) (List<Ref<Element>>, m_lamps) (Ref<Element>, m_Mascot)
     (Ref<PlayerProfileSlot>, m_hero) (Ref<Node>, m_Dim) (Ref<ScrollContentOf<RoadMapItemEntity>>, m_ScrollContent));
   METHODS((OnClick_Arrow));
 };

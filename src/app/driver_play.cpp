@@ -21,13 +21,12 @@ bool IsWithin(const Node* _node, const Node& _parent) {
 }
 
 // A player who cannot reach a button can do nothing with it, whatever its screen would do.
-void CheckReach(const std::string& _path, const Element& _element) {
+std::string CoverOf(const Element& _element) {
   const Ref<Node> touched = Input::Get().selected;
-  if (!touched) throw ScriptFailure(_path + " takes no touch");
-  if (!IsWithin(touched.Get(), _element.GetNode()) && !IsWithin(&_element.GetNode(), *touched))
-    throw ScriptFailure(_path + " is covered by " + touched->Name());
+  if (!touched) return "nothing that takes a touch";
+  const bool isIt = IsWithin(touched.Get(), _element.GetNode()) || IsWithin(&_element.GetNode(), *touched);
+  return isIt ? "" : touched->Name();
 }
-
 }
 
 Routine PressElement(std::string _path) { return PressElement(&FindElement(_path), _path); }
@@ -36,9 +35,10 @@ Routine PressElement(Ref<Element> _target, std::string _name) {
   const Vector2 middle = MiddleOf(*_target);
   Input::Get().Press(0, middle);
   co_await NextFrame();
-  if (_target) CheckReach(_name, *_target);
-  Input::Get().Release(0, middle);
+  const std::string cover = _target ? CoverOf(*_target) : "";
+  Input::Get().Release(0, cover.empty() ? middle : Vector2{-1, -1});
   co_await NextFrame();
+  if (!cover.empty()) throw ScriptFailure(_name + " is covered by " + cover);
 }
 
 namespace {

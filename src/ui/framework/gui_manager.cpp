@@ -165,12 +165,14 @@ void GuiManager::OnLanguage() {
   if (!names[0].empty()) Fonts::Get().Choose(names, texts.AllFonts());
 }
 
+Ref<Node> GuiManager::Touched(Vector2 _pixel) const {
+  for (auto canvas = m_canvases.rbegin(); canvas != m_canvases.rend(); canvas++)
+    if (Element* found = (*canvas)->isVisible ? (*canvas)->Find(_pixel) : nullptr) return &found->GetNode();
+  return {};
+}
+
 void GuiManager::OnInput() {
-  Input::Get().RunFrame([this](Vector2 _pixel) -> Ref<Node> {
-    for (auto canvas = m_canvases.rbegin(); canvas != m_canvases.rend(); canvas++)
-      if (Element* found = (*canvas)->isVisible ? (*canvas)->Find(_pixel) : nullptr) return &found->GetNode();
-    return {};
-  });
+  Input::Get().RunFrame([this](Vector2 _pixel) { return Touched(_pixel); });
   if (Input::Get().WentDown(Key::Escape)) OnEscape();
 }
 

@@ -44,6 +44,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   Ref<GuiBase> GetCurrentGuiBase() const { return Find(GetCurrentGUIName()); }
   bool IsShowGui() const;  // something else than the main interface is to be seen
   bool OnEscape();
+  Ref<Node> Touched(Vector2 _pixel) const;  // the uppermost that catches touches there
 
   Canvas& GetCanvas(GuiLayer _layer) const { return *m_canvases.at(static_cast<size_t>(_layer) - 1); }
   void SetActiveCameraAll(bool _isVisible);

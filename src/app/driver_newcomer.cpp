@@ -1,0 +1,32 @@
+#include "app/driver_target.hpp"
+#include "app/newcomer.hpp"
+#include "engine/input/input.hpp"
+
+// newcomer 600 7: plays ten minutes as a new player would; another number, another player.
+namespace {
+constexpr float Thought = 0.8f;  // seconds between two presses
+
+Routine PlayNewcomer(Driver& _driver, Words _words) {
+  Ref<Newcomer> newcomer = _driver.GetNode().Get<Newcomer>();
+  if (!newcomer) newcomer = &_driver.GetNode().Add<Newcomer>();
+  const double end = _driver.GetWorld().Time().realSeconds + _words.TakeNumber("seconds");
+  if (!_words.IsEmpty()) newcomer->SetSeed(static_cast<uint32_t>(_words.TakeNumber("seed")));
+  while (_driver.GetWorld().Time().realSeconds < end) {
+    const Newcomer::Choice choice = newcomer->Choose();
+    if (!choice.name.empty()) newcomer->Write(choice.name);
+    if (const std::string diary = newcomer->TakeDiary(); !diary.empty()) _driver.Print(diary);
+    if (choice.leaves) Input::Get().Strike({.key = Key::Escape});
+    if (choice.target) {
+      Routine press = PressElement(choice.target, choice.name);
+      try {
+        co_await press;
+      } catch (const ScriptFailure& failure) {
+        newcomer->Write(std::string("!! ") + failure.what());
+        _driver.TakePicture("covered");
+      }
+    }
+    co_await Seconds(Thought);
+  }
+}
+DRIVER_LINE("newcomer", PlayNewcomer);
+}

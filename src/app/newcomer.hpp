@@ -1,0 +1,60 @@
+#pragma once
+#include "engine/ui/extension_button.hpp"
+#include "progress/quest_user_data.hpp"
+#include "ui/framework/gui_base.hpp"
+
+#include <map>
+#include <random>
+
+// Plays as somebody who has just found the game and reads nothing: takes what is paid, follows the guide's finger, presses what
+// has a badge, then the brightest button in front, and leaves a screen that offers nothing more. Everything it does goes through
+// a finger on the screen. Its diary tells what it pressed and how long each quest of the guide took.
+class Newcomer : public Component {
+ public:
+  struct Choice {
+    Ref<Element> target;  // empty: nothing to press now
+    std::string name;
+    bool leaves = false;  // the screen in front
+  };
+  void SetSeed(uint32_t _seed) { m_chance.seed(_seed); }
+  Choice Choose();
+  std::string TakeDiary() { return std::exchange(m_diary, {}); }
+  void Write(const std::string& _text);
+
+  double LongestQuest() const { return m_longest; }  // seconds that one quest of the guide took
+
+ private:
+  struct Offer {
+    Ref<ExtensionButton> button;
+    int brightness = 0;
+    bool hasBadge = false;
+  };
+  std::vector<Offer> OffersOf(GuiBase& _screen) const;
+  Choice ChooseIn(GuiBase& _screen);
+  Choice ChooseOnTheRoad(GuiBase& _main);
+  Choice FollowFinger(int _patience);
+  Choice Press(Element& _element, const char* _why);
+  Choice Leave(const GuiBase& _screen);
+  bool Rests() const { return Now() < m_restUntil; }
+  Ref<ExtensionButton> Pick(const std::vector<Offer>& _offers, const std::function<bool(const Offer&)>& _fits);
+  bool IsTired(const Node& _node, int _often) const;
+  double Now() const;
+  void WatchGuide();
+  void WatchLosses(const GuiBase& _front);
+
+  std::mt19937 m_chance;
+  struct Tries {
+    std::string words;
+    int count = 0;
+    double since = 0;
+  };
+  std::map<const Node*, Tries> m_tries;
+  std::string m_diary;
+  Ref<const GuiBase> m_left;  // by the back key just now
+  QuestUserData m_quest;
+  double m_questSince = 0, m_longest = 0;
+  double m_restUntil = 0;  // after a lost fight it grows stronger first
+  int m_losses = 0;
+
+  FIELDS(Newcomer, Component);
+};

@@ -1,5 +1,15 @@
 #include "app/driver_target.hpp"
+#include "ui/framework/gui_manager.hpp"
 #include "ui/progress/guide_pointer.hpp"
+
+// The mark may lie over a button as well as be one, or be a part of one.
+Ref<Element> UnderFinger() {
+  const Ref<QuestGuidePointerEvent> target = GuidePointer::Instance().Target();
+  const Ref<Element> mark = target ? target->GetNode().Get<Element>() : Ref<Element>();
+  if (!mark || CanTouch(*mark)) return mark;
+  const Ref<Node> touched = GuiManager::Instance().Touched(MiddleOf(*mark));
+  return touched && IsWithin(touched.Get(), *mark->GetNode().Parent()) ? touched->Get<Element>() : Ref<Element>();
+}
 
 // guide 3: presses what the guide's finger shows, three times.
 namespace {
@@ -13,7 +23,9 @@ Routine Guide(Driver& _driver, Words _words) {
       co_await NextFrame();
     }
     const Ref<QuestGuidePointerEvent> target = GuidePointer::Instance().Target();
-    Routine press = PressElement(target->GetNode().Get<Element>(), ToText(target->EmphasisType()));
+    const Ref<Element> pressed = UnderFinger();
+    if (!pressed) throw ScriptFailure("the guide's finger points at what is covered");
+    Routine press = PressElement(pressed, ToText(target->EmphasisType()));
     co_await press;
   }
 }

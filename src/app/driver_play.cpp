@@ -10,16 +10,6 @@ namespace {
 constexpr double UsualWait = 30;  // seconds of game time
 constexpr int PullSteps = 6;      // frames that a pull takes
 
-Vector2 MiddleOf(Element& _element) {
-  const Vector2 size = _element.GetSize();
-  return _element.ToWindow() * Vector2{size.x / 2, size.y / 2};
-}
-
-bool IsWithin(const Node* _node, const Node& _parent) {
-  while (_node && _node != &_parent) _node = _node->Parent();
-  return _node != nullptr;
-}
-
 // A player who cannot reach a button can do nothing with it, whatever its screen would do.
 std::string CoverOf(const Element& _element) {
   const Ref<Node> touched = Input::Get().selected;

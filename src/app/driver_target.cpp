@@ -103,3 +103,18 @@ std::string ShownText(const std::string& _path) {
   for (size_t i = 0; (i = text.find("\u00A0", i)) != text.npos;) text.replace(i, 2, " ");
   return Unicode::WithoutHidden(text);
 }
+
+bool IsWithin(const Node* _node, const Node& _parent) {
+  while (_node && _node != &_parent) _node = _node->Parent();
+  return _node != nullptr;
+}
+
+Vector2 MiddleOf(Element& _element) {
+  const Vector2 size = _element.GetSize();
+  return _element.ToWindow() * Vector2{size.x / 2, size.y / 2};
+}
+
+bool CanTouch(Element& _element) {
+  const Ref<Node> touched = GuiManager::Instance().Touched(MiddleOf(_element));
+  return touched && (IsWithin(touched.Get(), _element.GetNode()) || IsWithin(&_element.GetNode(), *touched));
+}

@@ -12,5 +12,10 @@ Node& FindTarget(const std::string& _path);
 Element& FindElement(const std::string& _path);
 std::string ShownText(const std::string& _path);  // in one line, with all that stands below it
 
+bool IsWithin(const Node* _node, const Node& _parent);
+Vector2 MiddleOf(Element& _element);  // in pixels
+bool CanTouch(Element& _element);     // nothing lies over its middle
+Ref<Element> UnderFinger();           // what takes the press where the guide's finger points; empty when that is covered
+
 Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed
 Routine PressElement(Ref<Element> _target, std::string _name);

@@ -51,6 +51,8 @@ class Newcomer : public Component {
   std::map<const Node*, Tries> m_tries;
   std::string m_diary;
   Ref<const GuiBase> m_left;  // by the back key just now
+  std::string m_screen;       // in front
+  double m_screenSince = 0;
   QuestUserData m_quest;
   double m_questSince = 0, m_longest = 0;
   double m_restUntil = 0;  // after a lost fight it grows stronger first

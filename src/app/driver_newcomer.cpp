@@ -5,6 +5,7 @@
 // newcomer 600 7: plays ten minutes as a new player would; another number, another player.
 namespace {
 constexpr float Thought = 0.8f;  // seconds between two presses
+constexpr float Hold = 2;
 
 Routine PlayNewcomer(Driver& _driver, Words _words) {
   Ref<Newcomer> newcomer = _driver.GetNode().Get<Newcomer>();
@@ -17,7 +18,7 @@ Routine PlayNewcomer(Driver& _driver, Words _words) {
     if (const std::string diary = newcomer->TakeDiary(); !diary.empty()) _driver.Print(diary);
     if (choice.leaves) Input::Get().Strike({.key = Key::Escape});
     if (choice.target) {
-      Routine press = PressElement(choice.target, choice.name);
+      Routine press = PressElement(choice.target, choice.name, choice.holds ? Hold : 0);
       try {
         co_await press;
       } catch (const ScriptFailure& failure) {

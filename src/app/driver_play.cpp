@@ -20,12 +20,13 @@ std::string CoverOf(const Element& _element) {
 }
 
 Routine PressElement(std::string _path) { return PressElement(&FindElement(_path), _path); }
-Routine PressElement(Ref<Element> _target, std::string _name) {
+Routine PressElement(Ref<Element> _target, std::string _name, float _seconds) {
   if (!_target->GetNode().IsActiveInTree()) throw ScriptFailure(_name + " is hidden");
   const Vector2 middle = MiddleOf(*_target);
   Input::Get().Press(0, middle);
   co_await NextFrame();
   const std::string cover = _target ? CoverOf(*_target) : "";
+  if (cover.empty() && _seconds > 0) co_await Seconds(_seconds);
   Input::Get().Release(0, cover.empty() ? middle : Vector2{-1, -1});
   co_await NextFrame();
   if (!cover.empty()) throw ScriptFailure(_name + " is covered by " + cover);

@@ -18,4 +18,4 @@ bool CanTouch(Element& _element);     // nothing lies over its middle
 Ref<Element> UnderFinger();           // what takes the press where the guide's finger points; empty when that is covered
 
 Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed
-Routine PressElement(Ref<Element> _target, std::string _name);
+Routine PressElement(Ref<Element> _target, std::string _name, float _seconds = 0);

@@ -16,7 +16,7 @@
 namespace {
 constexpr double Memory = 90;  // seconds after which a button is worth another try
 constexpr double LongestRest = 300;
-constexpr double LongestStay = 20;  // in one screen without the guide's finger
+constexpr double LongestStay = 30;  // in screens, without the guide's finger
 
 // Screens that go by themselves, and buttons that lead out of the game or cost money.
 constexpr std::string_view Passing[] = {"SceneLoadingPopup", "NetworkLoadingPopup", "GeneralLoadingPopup", "FadePopup", "OpeningPopup"};
@@ -58,6 +58,12 @@ std::string TextsOf(const Node& _node) {
 }
 }
 
+std::string Newcomer::Strength() const {
+  const Growth::Stats& stats = PlayerGrowth::Instance().Totals().player;
+  return "level " + std::to_string(PlayerGrowth::Instance().state.playercharacter.lv) + ", attack " + stats.FinalAttack().ToString() +
+         ", health " + stats.FinalMaxHealth().ToString();
+}
+
 double Newcomer::Now() const { return GetWorld().Time().realSeconds; }
 
 void Newcomer::Write(const std::string& _text) {
@@ -89,7 +95,9 @@ Newcomer::Choice Newcomer::Press(Element& _element, const char* _why) {
   const std::string words = TextsOf(_element.GetNode());
   if (tries.words != words || tries.since < Now() - Memory) tries = {words, 0, Now()};
   tries.count++;
-  return {&_element, GuiManager::Instance().GetCurrentGUIName() + ": " + _why + " \"" + words + "\""};
+  const Ref<ExtensionButton> button = _element.GetNode().GetInParents<ExtensionButton>();
+  const bool canHold = button && Field<float>(*button, "m_hold") > 0;
+  return {&_element, GuiManager::Instance().GetCurrentGUIName() + ": " + _why + " \"" + words + "\"", false, canHold};
 }
 
 Newcomer::Choice Newcomer::FollowFinger(int _patience) {
@@ -112,9 +120,8 @@ void Newcomer::WatchGuide() {
   const double took = Now() - m_questSince;
   if (!m_quest.Key().empty()) {
     m_longest = std::max(m_longest, took);
-    const GrowthState& state = PlayerGrowth::Instance().state;
-    Write("== " + m_quest.Key() + " done in " + std::to_string(static_cast<int>(took)) + " s; level " +
-          std::to_string(state.playercharacter.lv) + "; next " + quest.Key() + " " + quest.GetLocalize());
+    Write("== " + m_quest.Key() + " done in " + std::to_string(static_cast<int>(took)) + " s; " + Strength() + "; next " + quest.Key() +
+          ": " + quest.GetLocalize());
   }
   m_quest = quest;
   m_questSince = Now();
@@ -126,7 +133,7 @@ void Newcomer::WatchLosses(const GuiBase& _front) {
   if (_front.GetType().name != std::string_view("MissionFailPopup") || m_restUntil > Now()) return;
   m_losses++;
   m_restUntil = Now() + std::min(LongestRest, 45.0 * m_losses);
-  Write("-- lost, the " + std::to_string(m_losses) + ". time");
+  Write("-- lost, the " + std::to_string(m_losses) + ". time; " + Strength());
 }
 
 // What the back key doesn't close has a button for it.
@@ -150,6 +157,7 @@ Newcomer::Choice Newcomer::Choose() {
 }
 
 Newcomer::Choice Newcomer::ChooseOnTheRoad(GuiBase& _main) {
+  m_lastAim = Now();
   if (!BattleManager::Instance().IsStageMode()) return {};  // the fight needs no hand
   const std::vector<Offer> offers = OffersOf(_main);
   const auto IsMethod = [](const Offer& _offer, std::string_view _method) {
@@ -171,14 +179,13 @@ Newcomer::Choice Newcomer::ChooseOnTheRoad(GuiBase& _main) {
 }
 
 Newcomer::Choice Newcomer::ChooseIn(GuiBase& _screen) {
-  if (const Choice finger = FollowFinger(4); finger.target) return m_screenSince = Now(), finger;
+  if (const Choice finger = FollowFinger(4); finger.target) return m_lastAim = Now(), finger;
   const std::vector<Offer> offers = OffersOf(_screen);
   // Who has lost, or has a reward waiting, doesn't fight on.
   const bool hasReward = m_quest.IsPossibleClear();
   if ((Rests() || hasReward) && dynamic_cast<ResultPopup*>(&_screen))
     if (const auto back = Pick(offers, [](const Offer& _offer) { return _offer.brightness == 2; })) return Press(*back, "home");
-  if (_screen.GetTypeName() != std::exchange(m_screen, _screen.GetTypeName())) m_screenSince = Now();
-  const bool isBored = Now() - m_screenSince > LongestStay && !dynamic_cast<ResultPopup*>(&_screen);
+  const bool isBored = Now() - m_lastAim > LongestStay && !dynamic_cast<ResultPopup*>(&_screen);
   if (isBored || hasReward || (Rests() && _screen.GetTypeName() == "StageSelectPopup")) return Leave(_screen);
   if (const auto badge = Pick(
           offers, [&](const Offer& _offer) { return _offer.hasBadge && _offer.brightness > 0 && !IsTired(_offer.button->GetNode(), 1); }))

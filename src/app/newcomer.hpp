@@ -15,6 +15,7 @@ class Newcomer : public Component {
     Ref<Element> target;  // empty: nothing to press now
     std::string name;
     bool leaves = false;  // the screen in front
+    bool holds = false;   // longer, since the button repeats what it does
   };
   void SetSeed(uint32_t _seed) { m_chance.seed(_seed); }
   Choice Choose();
@@ -39,6 +40,7 @@ class Newcomer : public Component {
   Ref<ExtensionButton> Pick(const std::vector<Offer>& _offers, const std::function<bool(const Offer&)>& _fits);
   bool IsTired(const Node& _node, int _often) const;
   double Now() const;
+  std::string Strength() const;
   void WatchGuide();
   void WatchLosses(const GuiBase& _front);
 
@@ -51,8 +53,7 @@ class Newcomer : public Component {
   std::map<const Node*, Tries> m_tries;
   std::string m_diary;
   Ref<const GuiBase> m_left;  // by the back key just now
-  std::string m_screen;       // in front
-  double m_screenSince = 0;
+  double m_lastAim = 0;       // on the road, or under the finger
   QuestUserData m_quest;
   double m_questSince = 0, m_longest = 0;
   double m_restUntil = 0;  // after a lost fight it grows stronger first

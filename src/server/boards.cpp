@@ -102,7 +102,14 @@ void NoteClear(Services& _services, int32_t _area, int32_t _trial, const BigInte
       _trial, _power.ToString(), _area, _trial, ClearsThatCount);
 }
 
+std::optional<SRankMini> PlaceOfMadeUp(Services& _services, const SPlayer& _player, ContentsType _board) {
+  for (const SRank& rank : Best(_services, _player.area, _board, std::numeric_limits<int32_t>::max()))
+    if (rank.player.playerid == _player.playerid) return rank;
+  return std::nullopt;
+}
+
 std::optional<SRankMini> PlaceOf(Services& _services, const SPlayer& _player, ContentsType _board) {
+  if (_player.playerid >= MadeUpPlayers::FirstId) return PlaceOfMadeUp(_services, _player, _board);
   const int64_t board = static_cast<int64_t>(_board);
   auto own = _services.database.Query("select digits, value, since from scores where board = ? and player = ? and since >= ?", board,
                                       _player.playerid, BeginOf(_board, _services.clock.Now()));

@@ -3,6 +3,7 @@
 #include "net/protocol/social_requests.hpp"
 #include "server/boards.hpp"
 #include "server/made_up_players.hpp"
+#include "server/opponents.hpp"
 #include "server/routes.hpp"
 
 // How players compare: their power, the boards, and what others see of them.
@@ -66,6 +67,48 @@ SProfile DescribeReal(Services& _services, const PlayerState& _state, ContentsTy
   return profile;
 }
 
+void DescribeSkills(const SVerifyPlayer& _fighter, SProfile& _profile) {
+  SSkillPresetData& preset = _profile.skillpresets.Edit().emplace_back();
+  for (const StyleType style : {StyleType::OneHandMeele, StyleType::Magician}) {
+    SSkillPresetDataItem& item = preset.items.Edit().emplace_back();
+    item.style = static_cast<int32_t>(style);
+    item.tableids = {0, 0, 0, 0};
+    for (const SVerifyPresetSkillData& skill : _fighter.presetSkills) {
+      if (skill.styleType != item.style || skill.skillSlot < 1 || skill.skillSlot > 4) continue;
+      item.tableids.Edit()[static_cast<size_t>(skill.skillSlot) - 1] = skill.skillID;
+      SSkillMini& known = _profile.skills.Edit().emplace_back();
+      known.tableid = skill.skillID;
+      known.lv = skill.skillLevel;
+    }
+  }
+}
+
+// Made-up players have what whoever looks at them has, or they would be no match in a duel.
+SProfile DescribeMadeUp(const Player& _player, int64_t _id) {
+  const SPlayer& viewer = _player.state.player;
+  const int32_t number = static_cast<int32_t>(_id - MadeUpPlayers::FirstId);
+  const MadeUpPlayers players(*_player.services.settings.FindArea(viewer.area), _player.Now(), {});
+  const Opponents::Opponent opponent = *Opponents::Describe(_player, _id);
+  SProfile profile;
+  SPlayer who;
+  static_cast<SPlayerMini&>(who) = static_cast<SPlayerMini&>(profile.player) = players.Describe(number);
+  who.area = viewer.area;
+  profile.player.lv = std::max(_player.state.playercharacter.lv * (90 + static_cast<int32_t>(players.PickOf(number, -2, 21))) / 100, 1);
+  profile.companions = opponent.companions;
+  DescribeSkills(opponent.fighter, profile);
+  profile.rankpositions[ContentsType::Stage] = players.TrialOf(number);
+  for (const ContentsType board : AllBoards) {
+    const auto rank = Boards::PlaceOf(_player.services, who, board);
+    if (!rank) continue;
+    profile.rankpositions[board] = rank->rankposition;
+    if (board == ContentsType::TotalPower) profile.player.power = rank->rankpoint;
+  }
+  const Duels& duels = _player.state.duels;
+  if (duels.opponent == _id || (!duels.last.empty() && duels.last[duels.last.size() - 1] == _id))
+    profile.player.power = SChunkBigint(Growth::SnapshotPower(opponent.fighter));
+  return profile;
+}
+
 }
 
 // What the game reckons is not believed.
@@ -116,12 +159,7 @@ static ResPlayerProfile ShowProfile(const ReqPlayerProfile& _request, Player& _p
   ResPlayerProfile reply;
   reply.profile.player.lv = 1;
   if (const int64_t number = _request.playerid - MadeUpPlayers::FirstId; number >= 0 && number < MadeUpPlayers::Count) {
-    const Area& area = *_player.services.settings.FindArea(_player.state.player.area);
-    const MadeUpPlayers players(area, _player.Now(), {});
-    static_cast<SPlayerMini&>(reply.profile.player) = players.Describe(static_cast<int32_t>(number));
-    reply.profile.player.lv = std::max(_player.state.playercharacter.lv, 1);
-    reply.profile.player.power = SChunkBigint(players.PowerOf(static_cast<int32_t>(number)));
-    reply.profile.rankpositions[ContentsType::Stage] = players.TrialOf(static_cast<int32_t>(number));
+    reply.profile = DescribeMadeUp(_player, _request.playerid);
     return reply;
   }
   const PlayerState state = _request.playerid == _player.Id() ? _player.state : _player.services.players.Look(_request.playerid);

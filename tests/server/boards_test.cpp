@@ -92,5 +92,8 @@ TEST(Profiles, ShowWhatAPlayerHasAndNothingOfTheGone) {
   EXPECT_EQ(own.skills.size(), 2u);
   EXPECT_TRUE(own.rankpositions.contains(ContentsType::TotalPower));
   EXPECT_EQ(profile(999).player.nickname, "");
-  EXPECT_NE(profile(Server::MadeUpPlayers::FirstId + 7).player.nickname, "");
+  const SProfile madeUp = profile(Server::MadeUpPlayers::FirstId + 7);
+  EXPECT_NE(madeUp.player.nickname, "");
+  EXPECT_GT(madeUp.rankpositions.at(ContentsType::TotalPower), 0);
+  EXPECT_EQ(madeUp.skillpresets.size(), 1u);
 }

@@ -1,5 +1,6 @@
 #include "server/console.hpp"
 #include "server/openings.hpp"
+#include "server/quest_events.hpp"
 
 // Administrators open and close events for everybody.
 namespace Server {
@@ -26,6 +27,20 @@ COMMAND(OPENQEB, OpenQuestEvent);
 COMMAND(OPENQES, OpenQuestEvent);
 COMMAND(CLOSEQEB, CloseQuestEvent);
 COMMAND(CLOSEQES, CloseQuestEvent);
+
+static std::string BeginQuestEvent(Player& _player, Arguments& _arguments) {
+  const int32_t event = _arguments.TakeId("event");
+  std::erase_if(_player.state.events.Edit(), [event](const QuestEventRun& _run) { return _run.id == event; });
+  RenewQuestEvents(_player);
+  return "its tasks count from now on";
+}
+static std::string ReachQuestEvent(Player& _player, Arguments& _arguments) {
+  return ReachTasks(_player, _arguments.TakeId("event")) ? "all of its tasks can be taken" : "it does not run";
+}
+COMMAND(NEWQEB, BeginQuestEvent);
+COMMAND(NEWQES, BeginQuestEvent);
+COMMAND(CLEARQEB, ReachQuestEvent);
+COMMAND(CLEARQES, ReachQuestEvent);
 
 static std::string OpenShop(Player& _player, Arguments& _arguments) {
   const auto shop = static_cast<int32_t>(_arguments.TakeMember<ShopType>("shop type"));

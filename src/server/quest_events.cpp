@@ -149,6 +149,19 @@ void TellOpenedTabs(Player& _player) {
     if (OpenTabs(_player, run.id) > run.opentabs) return _player.Push(ServerChangeType::Questeventbasic);
 }
 
+bool ReachTasks(Player& _player, int32_t _event) {
+  QuestEventRun* run = FindRun(_player.state, _event);
+  if (!run) return false;
+  for (const Tab& tab : TabsOf(_event))
+    for (const Task& task : QuestEvent::GetDetailList(_event, tab.CategoryIndex))
+      for (const Growth::Goal& goal : Growth::GoalsOf(task.ConditionKey)) {
+        const std::string counted = TallyKey(goal.type, goal.elements);
+        int64_t& since = run->since[counted];
+        since = std::min(since, Growth::ValueOf(_player.state.tally, counted) - goal.target);
+      }
+  return true;
+}
+
 static ResQuesteventbasicEnter Enter(const ReqQuesteventbasicEnter&, Player& _player) {
   RenewQuestEvents(_player);
   ResQuesteventbasicEnter reply;

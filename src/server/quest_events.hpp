@@ -7,6 +7,7 @@ namespace Server {
 // out by mail.
 void RenewQuestEvents(Player& _player);
 SQuesteventbasicData QuestEventsOf(const Player& _player);
-void TellOpenedTabs(Player& _player);  // the tasks of a part are sent only once it is open
+void TellOpenedTabs(Player& _player);              // the tasks of a part are sent only once it is open
+bool ReachTasks(Player& _player, int32_t _event);  // as if all had been done; false if it does not run
 
 }

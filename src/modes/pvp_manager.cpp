@@ -5,6 +5,7 @@
 #include "core/screens.hpp"
 #include "core/time_manager.hpp"
 #include "growth/currency_data_manager.hpp"
+#include "growth/growth_in_battle.hpp"
 #include "growth/helper_rewards.hpp"
 #include "modes/pvp_data_manager.hpp"
 
@@ -55,11 +56,13 @@ void PVPManager::MoveNormalStage() {
   TimedMode::MoveNormalStage();
 }
 
-// The server has taken the ticket already.
+// The server has taken the ticket already. For nothing the player fights his own mirror image.
 void PVPManager::SetGameInit() {
   m_damage = m_opponentDamage = 0;
   m_leader = TeamForce::None;
+  if (m_isCustomGame) SetOpponent({}, GrowthInBattle::Instance().Player());
   TimedMode::SetGameInit();
+  if (m_isCustomGame) return;
   const AdmissionTicketType ticket = GetRules().ticket;
   CurrencyDataManager::Instance().AddAdmissionTicket(ticket, -TableManager::Wealth::GetAdmissionTicketCount(ticket));
 }
@@ -87,8 +90,9 @@ bool PVPManager::HasWonRace(TeamForce _team) const {
   return (m_currLimitTime < 0 && Damage(_team) > Damage(other)) || (m_leader == _team && m_countDownTime < 0);
 }
 
+void PVPManager::OnEnd() { BattleManager::Instance().OnStartBattle.Remove(this, &PVPManager::HandleOnStartBattle); }
+
 void PVPManager::SendFinish() {
-  BattleManager::Instance().OnStartBattle.Remove(this, &PVPManager::HandleOnStartBattle);
   BattleManager::Instance().IsFastPVP = false;
   TimeManager::Instance().SetTimePauseAll(true);  // also for who has lost: neither of them fell
   Finish(PVP_Finish, ReqPlayervsplayerFinish(), [this](const ResPlayervsplayerFinish& _reply) {

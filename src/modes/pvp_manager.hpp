@@ -30,6 +30,7 @@ class PVPManager : public SingletonGame<PVPManager, TimedMode> {
   void SetUpBattle(const SVerifyPlayer& _player) override;
   void HandleOnStartBattle() { m_isGameStart = true; }
   void OnStep(float _seconds) override;
+  void OnEnd() override;
   bool HasWonRace(TeamForce _team) const;
   bool IsCleared() const override { return HasWonRace(TeamForce::Force1); }
   bool IsLost() const override { return HasWonRace(TeamForce::Force2) || m_currLimitTime < -ExtraTime; }

@@ -23,7 +23,7 @@ TEST_F(RepeatBattlesTest, WritesARowForEachFight) {
     battles.SetRepeatMode(nothing);
     EXPECT_FALSE(battles.IsRepeatMode()) << nothing;
   }
-  battles.SetRepeatMode("RepeatBattle; off; 10; , Trial, 1, 3 || , GrowDungeon, 1, 1");
+  battles.SetRepeatMode("RepeatBattle; off; 10; , Trial, 1, 3 || , GrowDungeon, 1, 1 || , PlayerVsPlayer, 0, 1");
   ASSERT_TRUE(battles.IsRepeatMode());
   EXPECT_EQ(world->timeScale, 10);
   for (int i = 0; i < 20000 && battles.IsRepeatMode(); i++) RunFrames(1);
@@ -31,11 +31,12 @@ TEST_F(RepeatBattlesTest, WritesARowForEachFight) {
   EXPECT_EQ(world->timeScale, 1);
 
   const std::vector<std::string> fights = Lines(battles.MainFile());
-  ASSERT_EQ(fights.size(), 5u);
+  ASSERT_EQ(fights.size(), 6u);
   const auto columns = [](const std::string& _line) { return std::ranges::count(_line, ','); };
   for (const std::string& fight : fights) EXPECT_EQ(columns(fight), 30) << fight;
   EXPECT_TRUE(fights[3].starts_with("Current,Trial,1,3,")) << fights[3];
   EXPECT_TRUE(fights[4].starts_with("Current,GrowDungeon,1,1,")) << fights[4];
+  EXPECT_TRUE(fights[5].starts_with("Current,PlayerVsPlayer,0,1,")) << fights[5];
   EXPECT_GT(Lines(battles.SkillFile()).size(), 1u);
 }
 

@@ -185,7 +185,8 @@ Vector2 BattleScene::Number::Middle() const {
 
 // Several blows on one place stand above each other, the newest below.
 void BattleScene::AddNumber(Number _number) {
-  constexpr float width = 0.9f, line = 0.36f, highest = 1.5f;
+  constexpr float width = 0.9f, highest = 1.8f;
+  const float line = _number.IsCritical() ? 0.62f : 0.42f;
   float top = _number.position.y;
   for (auto other = m_numbers.rbegin(); other != m_numbers.rend(); other++) {
     const Vector2 away = other->Middle() + Vector2{0, other->lift - other->lifted} - Vector2{_number.position.x, top};

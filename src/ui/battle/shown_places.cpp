@@ -3,19 +3,27 @@
 #include <cmath>
 
 void ShownPlaces::Begin(float _seconds) {
-  constexpr float pace = 30;
   std::erase_if(m_places, [&](const auto& _place) { return _place.second.frame != m_frame; });
-  m_share = 1 - std::exp(-_seconds * pace);
+  m_seconds = _seconds;
   m_frame++;
 }
 
+// As if a damped spring drew it along: neither place nor pace ever change at once.
 void ShownPlaces::See(const BattleObjectBase& _object) {
-  constexpr float jump = 1.5f;  // farther away it has not walked
-  const auto [found, isNew] = m_places.try_emplace(_object.UniqueID, Place{_object.RootPosition, m_frame});
+  constexpr float jump = 1.5f, strength = 40;  // farther away than that it has not walked
+  const auto [found, isNew] = m_places.try_emplace(_object.UniqueID, Place{_object.RootPosition, {}, m_frame});
   Place& place = found->second;
-  const Vector2 way = _object.RootPosition - place.feet;
-  place.feet += std::hypot(way.x, way.y) > jump ? way : way * m_share;
   place.frame = m_frame;
+  const Vector2 behind = place.feet - _object.RootPosition;
+  if (std::hypot(behind.x, behind.y) > jump) {
+    place.feet = _object.RootPosition;
+    place.pace = {};
+    return;
+  }
+  const Vector2 pull = (place.pace + behind * strength) * m_seconds;
+  const float left = std::exp(-strength * m_seconds);
+  place.feet = _object.RootPosition + (behind + pull) * left;
+  place.pace = (place.pace - pull * strength) * left;
 }
 
 Vector2 ShownPlaces::Drift(const BattleObjectBase& _object) const {

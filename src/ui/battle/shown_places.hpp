@@ -14,10 +14,10 @@ class ShownPlaces {
 
  private:
   struct Place {
-    Vector2 feet;
+    Vector2 feet, pace;
     uint32_t frame = 0;
   };
   std::unordered_map<int32_t, Place> m_places;
-  float m_share = 1;
+  float m_seconds = 0;  // of this frame
   uint32_t m_frame = 0;
 };

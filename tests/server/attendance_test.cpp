@@ -68,12 +68,10 @@ TEST_F(AttendanceTest, MissedDaysCanBeBoughtBackButNoMore) {
   EXPECT_EQ(Board(Month)->score, 3);
   EXPECT_EQ(Board(Month)->unlockscore, 16);
   EXPECT_EQ(ErrorCode(Unlock(1).result), ErrorCode::NOT_ENOUGH_CASH);
-  Server::PlayerState state = server.Parts().players.Find(client.Load().player.playerid);
-  state.currency[CurrencyType::FreeCash] = 900;  // one sort alone would not do
-  state.currency[CurrencyType::PaidCash] = 900;
-  Server::Transaction transaction(server.Parts().database);
-  server.Parts().players.Save(std::move(state));
-  transaction.Commit();
+  server.Change(client.Load().player.playerid, [](Server::PlayerState& _state) {
+    _state.currency[CurrencyType::FreeCash] = 900;  // one sort alone would not do
+    _state.currency[CurrencyType::PaidCash] = 900;
+  });
   EXPECT_NE(Unlock(17).result, 0);
   const ResAttendanceUnlock unlocked = Unlock(16);
   EXPECT_EQ(ToText(ErrorCode(unlocked.result)), "SUCCESS");

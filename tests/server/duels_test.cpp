@@ -9,16 +9,11 @@ class DuelsTest : public testing::Test {
  protected:
   DuelsTest() {
     Load();
-    for (const char* command : {"SETTRIAL;100", "SETBASICSTATUSLV;Attack;3000", "SETADMISSIONTICKET;PlayerVsPlayer;5"}) Say(command);
+    for (const char* command : {"SETTRIAL;100", "SETBASICSTATUSLV;Attack;3000", "SETADMISSIONTICKET;PlayerVsPlayer;5"}) client.Say(command);
   }
   void Load() {
     client.SignIn("somebody");
     client.Load();
-  }
-  void Say(const std::string& _command) {
-    ReqAdminConsole request;
-    request.input = _command;
-    client.Ask(Admin_Console, request);
   }
   ErrorCode Begin() { return static_cast<ErrorCode>(client.Ask(PVP_Begin).result); }
   ResPlayervsplayerFinish Finish(bool _isWon) {
@@ -72,7 +67,7 @@ TEST_F(DuelsTest, TheFirstOpponentsAreWeaker) {
 }
 
 TEST_F(DuelsTest, TicketsGrowDearerAndRunOut) {
-  Say("SETCURRENCY;FreeCash;1000");
+  client.Say("SETCURRENCY;FreeCash;1000");
   for (int32_t count = 1, cash = 1000; count <= 5; count++) {
     const ResPlayervsplayerTicketcharge charged = client.Ask(PVP_Ticketcharge);
     EXPECT_EQ(charged.ticketcount, 5 + 5 * count);

@@ -8,14 +8,9 @@ class DungeonsTest : public testing::Test {
   DungeonsTest() {
     client.SignIn("somebody");
     client.Load();
-    Say("SETTRIAL;100");  // every dungeon is open
-    Say("SETBASICSTATUSLV;Attack;3000");
-    Say("SETADMISSIONTICKET;RelicDungeon;3");
-  }
-  void Say(const std::string& _command) {
-    ReqAdminConsole request;
-    request.input = _command;
-    client.Ask(Admin_Console, request);
+    client.Say("SETTRIAL;100");  // every dungeon is open
+    client.Say("SETBASICSTATUSLV;Attack;3000");
+    client.Say("SETADMISSIONTICKET;RelicDungeon;3");
   }
   ErrorCode Begin(int32_t _floor) {
     ReqRelicDungeonBegin request;
@@ -67,7 +62,7 @@ TEST_F(DungeonsTest, ClosedFloorsAndFightsThatNeverBeganAreRefused) {
   EXPECT_EQ(Begin(2), ErrorCode::OUT_OF_STAGEID);
   EXPECT_EQ(Begin(0), ErrorCode::OUT_OF_STAGEID);
   EXPECT_NE(Finish(true).result, static_cast<int32_t>(ErrorCode::SUCCESS));
-  Say("SETADMISSIONTICKET;RelicDungeon;0");
+  client.Say("SETADMISSIONTICKET;RelicDungeon;0");
   EXPECT_EQ(Begin(1), ErrorCode::NOT_ENOUGH_RELICDUNGEONTICKET);
 }
 

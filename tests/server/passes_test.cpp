@@ -10,13 +10,7 @@ constexpr int32_t Lamps50 = 1, Lamps100 = 2, MothCount = 4;
 class PassesTest : public testing::Test {
  protected:
   PassesTest() { client.SignIn("somebody"); }
-  void Change(const std::function<void(Server::PlayerState&)>& _change) {
-    Server::PlayerState state = server.Parts().players.Find(client.Load().player.playerid);
-    _change(state);
-    Server::Transaction transaction(server.Parts().database);
-    server.Parts().players.Save(std::move(state));
-    transaction.Commit();
-  }
+  void Change(const std::function<void(Server::PlayerState&)>& _change) { server.Change(client.Load().player.playerid, _change); }
   void Clear(int32_t _stage) {
     Change([_stage](Server::PlayerState& _state) { _state.stage.clearstageid = _stage; });
   }

@@ -103,14 +103,9 @@ TEST_F(QuestEventsTest, AnHourAfterTheEndWhatWasReachedComesByMail) {
 
 TEST_F(QuestEventsTest, AdministratorsReachTasksAndBeginAnew) {
   Begin({2026, 12, 2, 9});
-  const auto type = [this](const char* _command) {
-    ReqAdminConsole request;
-    request.input = _command;
-    EXPECT_TRUE(client.Ask(Admin_Console, request).apply);
-  };
-  type("CLEARQEB;1");
+  client.Say("CLEARQEB;1");
   EXPECT_EQ(Take(1, 1, 5), "paid");
-  type("NEWQEB;1");
+  client.Say("NEWQEB;1");
   EXPECT_EQ(Take(1, 1, 5), "not yet");
 }
 

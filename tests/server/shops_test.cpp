@@ -13,13 +13,7 @@ class ShopsTest : public testing::Test {
     client.SignIn("somebody");
     client.Load();
   }
-  void Change(const std::function<void(Server::PlayerState&)>& _change) {
-    Server::PlayerState state = server.Parts().players.Find(client.Load().player.playerid);
-    _change(state);
-    Server::Transaction transaction(server.Parts().database);
-    server.Parts().players.Save(std::move(state));
-    transaction.Commit();
-  }
+  void Change(const std::function<void(Server::PlayerState&)>& _change) { server.Change(client.Load().player.playerid, _change); }
   void Fill(int64_t _amount) {
     Change([_amount](Server::PlayerState& _state) {
       _state.currency[CurrencyType::FreeCash] = _state.currency[CurrencyType::PaidCash] = 0;

@@ -7,11 +7,8 @@ class SurpriseOffersTest : public testing::Test {
  protected:
   SurpriseOffersTest() {
     client.SignIn("somebody");
-    Server::PlayerState state = server.Parts().players.Find(client.Load().player.playerid);
-    state.stage.clearstageid = 10;  // enough for the first two
-    Server::Transaction transaction(server.Parts().database);
-    server.Parts().players.Save(std::move(state));
-    transaction.Commit();
+    const auto reach = [](Server::PlayerState& _state) { _state.stage.clearstageid = 10; };  // enough for the first two
+    server.Change(client.Load().player.playerid, reach);
   }
   size_t Unlock(const std::string& _ids) {
     ReqSurpriseShopUnlock request;

@@ -106,6 +106,11 @@ class TestClient {
     kills = reply.genargs.killcount;
     return reply;
   }
+  void Say(const std::string& _command) {  // to the administrator's console
+    ReqAdminConsole request;
+    request.input = _command;
+    EXPECT_TRUE(Ask(Admin_Console, request).apply) << _command;
+  }
 
   std::string token, lastBody;
   int32_t kills = 0;

@@ -34,6 +34,7 @@ class MainInterfacePopup : public GuiBase {
   void OnFrame() override;
   void OnExitFront() override;
   void SetBattle();
+  void OnQuest(ConditionType _goal);
   void ShowBoss();
   void RefreshAutoButton();
   void OnClick_Escape();

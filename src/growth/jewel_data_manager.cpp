@@ -51,7 +51,7 @@ float JewelDataManager::GetAwakenRatio(int32_t _id, int32_t _offset) const {
   return rank ? rank->RankUpRatio : 0;
 }
 bool JewelDataManager::IsPossibleReddotCondition(int32_t _id) const {
-  return !IsMaxRank(_id) && (IsPossibleAwaken(_id) ? IsValidAwakenCost(_id, 0) : IsValidUpgradeCost(_id, 0));
+  return !IsComplete(_id) && (IsPossibleAwaken(_id) ? IsValidAwakenCost(_id, 0) : IsValidUpgradeCost(_id, 0));
 }
 bool JewelDataManager::IsPossibleReddotCondition() const {
   for (const TableData_Jewel& row : GetJewelList())

@@ -13,6 +13,7 @@ class JewelDataManager : public SingletonData<JewelDataManager> {
   bool IsPossibleAwaken(int32_t _id) const;  // all levels of its rank are reached
   bool IsCurrentMaxLevel(int32_t _id) const { return IsPossibleAwaken(_id); }
   bool IsMaxRank(int32_t _id) const;
+  bool IsComplete(int32_t _id) const { return IsMaxRank(_id) && IsPossibleAwaken(_id); }  // the highest rank has levels of its own
   CurrencyType GetUpgradeCurrencyType(int32_t _id) const;
   bool IsValidUpgradeCost(int32_t _id, int32_t _offset) const;
   std::string GetJewelUpgradeCostMeasure(int32_t _id, int32_t _offset) const;

@@ -35,6 +35,11 @@ bool Join(const TypeInfo& _type, IRequestCommonV2& _earlier, const IRequestCommo
   return true;
 }
 
+// Levels cost experience alone, and their rewards may pay for training. So whoever presses both in turn sends each only once.
+bool GoesFirst(std::string_view _later, std::string_view _earlier) {
+  return _later == Character_LevelUpgrade.path && _earlier == Character_StatusUpgrade.path;
+}
+
 }
 
 ErrorCode PlayerGrowth::Upgrade(std::string_view _path, std::shared_ptr<IRequestCommonV2> _request) {
@@ -56,9 +61,11 @@ void PlayerGrowth::Queue(Queued _step) {
   if (m_queue.empty())
     TimeManager::Instance().AddTimer(TimeUpdateType::None, TimeKey::GrowthQueue, LongestWait, {this, &PlayerGrowth::Flush});
   const TypeInfo& type = Growth::Rules::Of(_step.path).request();
-  for (auto earlier = m_queue.rbegin(); earlier != m_queue.rend() && earlier->path == _step.path; ++earlier)
-    if (Join(type, *earlier->request, *_step.request)) return;
-  m_queue.push_back(std::move(_step));
+  auto place = m_queue.end();
+  while (place != m_queue.begin() && GoesFirst(_step.path, std::prev(place)->path)) --place;
+  for (auto next = place; next != m_queue.begin() && std::prev(next)->path == _step.path; --next)
+    if (Join(type, *std::prev(next)->request, *_step.request)) return;
+  m_queue.insert(place, std::move(_step));
 }
 
 void PlayerGrowth::Flush() {

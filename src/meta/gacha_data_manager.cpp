@@ -11,6 +11,7 @@
 void GachaDataManager::Account_Initialize(const List<SGacha>& _gachas) {
   m_gachaLevelDic.clear();
   for (const SGacha& gacha : _gachas) m_gachaLevelDic[gacha.type] = gacha;
+  OnChangeEvent.Raise();
 }
 
 const SGacha* GachaDataManager::FindGachaLevelWithType(GachaType _type) const {
@@ -62,6 +63,7 @@ void GachaDataManager::Send_Gacha_TakeReward(GachaType _type, Action<const ResGa
   request.type = _type;
   const auto taken = [_onCallback](const ResGachaTakeReward& _reply) {
     _onCallback(&_reply);
+    OnChangeEvent.Raise();  // it may have been tickets
     PlayerGrowth::OnChangeEvent.Raise();
   };
   NetworkManager::Instance().Send(Gacha_TakeReward, NetworkWait::Shown, request, {this, taken},

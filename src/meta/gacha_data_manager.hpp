@@ -1,11 +1,14 @@
 #pragma once
 #include "base/action.hpp"
+#include "base/event.hpp"
 #include "core/singleton_data.hpp"
 #include "net/protocol/meta_requests.hpp"
 
 // Summons of weapons, armour and skills: how far each kind is, and what repeats by itself.
 class GachaDataManager : public SingletonData<GachaDataManager> {
  public:
+  static inline Event<> OnChangeEvent;  // a reward was taken, or the server told news: open screens show other prices and gauges
+
   void Account_Initialize(const List<SGacha>& _gachas);
   const SGacha* FindGachaLevelWithType(GachaType _type) const;  // null for a kind that the server did not name
   void SetGachaLevel(const SGacha& _gacha);

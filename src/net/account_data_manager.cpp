@@ -109,8 +109,9 @@ void AccountDataManager::Send_ChangeNickname(const std::string& _nickname, Actio
 void AccountDataManager::Send_SetLanguage(LanguageCode _code, Action<bool> _callback) {
   ReqAccountSetLanguage request;
   request.langcode = _code;
-  const auto use = [=](bool _isFetched) {
+  const auto use = [_callback, _code, before = DataStorage::Option_Settings::LoadLanguageCode()](bool _isFetched) {
     const bool isUsed = _isFetched && LocalizeManager::Instance().SetCurrentLanguage(_code, UnzipManager::Instance().Files());
+    if (!isUsed) DataStorage::Option_Settings::SaveLanguageCode(before);
     _callback(isUsed);
   };
   const auto fetch = [=, this](const ResAccountSetLanguage&) {

@@ -46,7 +46,7 @@ struct Pool {
 
 class Draw {
  public:
-  Draw(Player& _player, SGacha& _gacha, const List<int32_t>& _picked) : m_player(_player), m_gacha(_gacha), m_picked(_picked) {}
+  Draw(Player& _player, SGacha& _gacha, const List<EquipmentType>& _picked) : m_player(_player), m_gacha(_gacha), m_picked(_picked) {}
 
   int32_t One() {
     if (m_gacha.type == GachaType::Skill && ++m_gacha.fixpoint >= FindGachaSettingValueInt(GachaSettingType::SkillGachaFixPoint)) {
@@ -82,10 +82,9 @@ class Draw {
     } else if (m_gacha.type == GachaType::Skill) {
       for (const TableData_Skillgachalist& row : FindSkillGachaListWithTypeKeyList(_grade)) pool.Add(row.ID, row.Ratio);
     } else {
-      const double up = 1 + static_cast<double>(FindGachaSettingValueFloat(GachaSettingType::ArmorPickUpPercentUp));
       for (const EnumInfo::Member& type : MembersOf(EquipmentType()).members)
         for (const TableData_Armorgachalist& row : FindArmorGachaListWithTypeKeyList(EquipmentType(type.value), _grade))
-          pool.Add(row.ID, row.Ratio * (std::ranges::find(m_picked, type.value) == m_picked.end() ? 1 : up));
+          pool.Add(row.ID, GetArmorGachaWeight(row, m_picked));
     }
     return pool;
   }
@@ -99,7 +98,7 @@ class Draw {
 
   Player& m_player;
   SGacha& m_gacha;
-  const List<int32_t>& m_picked;
+  const List<EquipmentType>& m_picked;
 };
 
 void PayFor(Player& _player, SGacha& _gacha, const TableData_Gachacost& _cost, CurrencyType _currency) {
@@ -138,8 +137,9 @@ static ResGachaBuy Buy(const ReqGachaBuy& _request, Player& _player) {
   const Kind kind = KindOf(_request.type);
   Growth::Require(Growth::IsOpen(_player.state, kind.contents), ErrorCode::NOT_YET_OPENED);
   const TableData_Gachacost& cost = CostOf(_request);
-  List<int32_t> picked;
-  if (_request.type == GachaType::Armor && !_request.pickup.empty()) picked = SHelper_Decode::IntList(_request.pickup);
+  List<EquipmentType> picked;
+  if (_request.type == GachaType::Armor && !_request.pickup.empty())
+    for (const int32_t type : SHelper_Decode::IntList(_request.pickup)) picked.push_back(EquipmentType(type));
   Growth::Require(picked.size() <= 2, ErrorCode::WRONG_GACHA_PICKUP);
 
   SGacha& gacha = StateOf(_player, _request.type);

@@ -60,7 +60,7 @@ void GrowthGame::Begin(const GrowthState& _account) {
 void GrowthGame::RunUntilHeard() {
   PlayerGrowth::Instance().Flush();
   do {
-    m_world.RunFrame(1 / 60.0);
+    RunFrame();
     if (HttpRequest::IsAnyUnderWay()) HttpRequest::WaitForNews(1);
   } while (!NetworkManager::Instance().IsIdle());
 }

@@ -15,6 +15,7 @@ class GrowthGame : public testing::Test {
   ~GrowthGame() override;
 
   void Begin(const GrowthState& _account);
+  void RunFrame() { m_world.RunFrame(1 / 60.0); }
   void RunUntilHeard();  // everything that waits has been sent and answered
   void ExpectSame();     // on both sides: state, totals and power
   std::vector<std::string> TakePaths() { return m_server.TakePaths(); }

@@ -18,8 +18,9 @@ class SummonsTest : public testing::Test {
   void Change(const std::function<void(Server::PlayerState&)>& _change) {
     Server::PlayerState state = server.Parts().players.Find(client.Load().player.playerid);
     _change(state);
-    const Server::Transaction transaction(server.Parts().database);
+    Server::Transaction transaction(server.Parts().database);
     server.Parts().players.Save(std::move(state));
+    transaction.Commit();
   }
   ResGachaBuy Buy(GachaType _type, CurrencyType _currency, int32_t _count) {
     ReqGachaBuy request;
@@ -39,8 +40,7 @@ TEST_F(SummonsTest, GradesComeAsOftenAsTheBookSays) {
   for (int32_t i = 0; i < draws / 30; i++) {
     Change([](Server::PlayerState& _state) { _state.gachas.Edit()[0].lv = _state.gachas.Edit()[0].exp = 0; });
     const ResGachaBuy bought = Buy(GachaType::Weapon, CurrencyType::Cash, 30);
-    for (const WealthValue& thing : bought.gain->commons)
-      seen[TableManager::Gacha::FindWeaponGachaListWithID(thing.id)->MainGrade]++;
+    for (const WealthValue& thing : bought.gain->commons) seen[TableManager::Gacha::FindWeaponGachaListWithID(thing.id)->MainGrade]++;
   }
   for (const GeneralGradeType grade : TableManager::Gacha::GetGachaRateKeyList(GachaType::Weapon)) {
     const double expected = static_cast<double>(TableManager::Gacha::FindGachaRateWithTypeRate(GachaType::Weapon, grade, 0)) / 100 * draws;

@@ -93,6 +93,10 @@ RowPtr<TableData_Armorgachalist> Gacha::FindArmorGachaListWithID(int32_t _id) { 
 const RowList<TableData_Armorgachalist>& Gacha::FindArmorGachaListWithTypeKeyList(EquipmentType _equipmentType, GeneralGradeType _grade) {
   return index->armorLists.Find(_equipmentType, _grade);
 }
+double Gacha::GetArmorGachaWeight(const TableData_Armorgachalist& _row, const List<EquipmentType>& _picked) {
+  const bool isPicked = std::ranges::find(_picked, _row.Type) != _picked.end();
+  return _row.Ratio * (1 + (isPicked ? static_cast<double>(FindGachaSettingValueFloat(GachaSettingType::ArmorPickUpPercentUp)) : 0));
+}
 RowPtr<TableData_Skillgachalist> Gacha::FindSkillGachaListWithID(int32_t _id) { return index->skills.Find(_id); }
 const RowList<TableData_Skillgachalist>& Gacha::FindSkillGachaListWithTypeKeyList(GeneralGradeType _grade) {
   return index->skillLists.Find(_grade);

@@ -21,6 +21,7 @@ RowPtr<TableData_Weapongachalist> FindWeaponGachaListWithID(int32_t _id);
 const RowList<TableData_Weapongachalist>& FindWeaponGachaListWithTypeKeyList(GeneralGradeType _grade);
 RowPtr<TableData_Armorgachalist> FindArmorGachaListWithID(int32_t _id);
 const RowList<TableData_Armorgachalist>& FindArmorGachaListWithTypeKeyList(EquipmentType _equipmentType, GeneralGradeType _grade);
+double GetArmorGachaWeight(const TableData_Armorgachalist& _row, const List<EquipmentType>& _picked);  // within its grade
 RowPtr<TableData_Skillgachalist> FindSkillGachaListWithID(int32_t _id);
 const RowList<TableData_Skillgachalist>& FindSkillGachaListWithTypeKeyList(GeneralGradeType _grade);
 const RowList<TableData_Skillgachalist>& GetSkillGachaFixEnableList();  // those that one may choose for certain

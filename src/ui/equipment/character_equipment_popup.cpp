@@ -1,6 +1,7 @@
 #include "ui/equipment/character_equipment_popup.hpp"
 
 #include "core/helper_sound.hpp"
+#include "growth/currency_data_manager.hpp"
 #include "growth/equipment_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "ui/equipment/equipment_popups.hpp"
@@ -24,6 +25,12 @@ void CharacterEquipmentCategoryButton::OnClick() {
 void EquipmentInformationParent::OnEnabled() {
   Helper_Sound::Play_MainPopupOpenSFX();
   Listen(EquipmentDataManager::OnChangeEquipmentDataEvent, &EquipmentInformationParent::Refresh);
+  Listen(CurrencyDataManager::OnChangeCurrencyEvent, &EquipmentInformationParent::OnCurrency);
+}
+
+// The hunt goes on below, and may have paid for the next level.
+void EquipmentInformationParent::OnFrame() {
+  if (std::exchange(m_isStale, false) && m_id != 0) m_infoView_Upper->Initialize(m_id);
 }
 
 void EquipmentInformationParent::Initialize(int32_t _equipID, Action<> _onExit) {
@@ -80,8 +87,7 @@ void CharacterEquipmentPopup::Initialize(CharacterEquipmentCategoryType _categor
 }
 
 void CharacterEquipmentPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(_subIndex.empty() ? CharacterEquipmentCategoryType::General : static_cast<CharacterEquipmentCategoryType>(_subIndex[0]),
-             EquipmentType::Weapon);
+  Initialize(m_characterEquipmentParent->m_tab->GetLinked(_subIndex, CharacterEquipmentCategoryType::General), EquipmentType::Weapon);
 }
 
 void CharacterEquipmentPopup::ShowCategory(CharacterEquipmentCategoryType _category) {

@@ -31,10 +31,13 @@ class EquipmentInformationParent : public Component {
 
  private:
   void OnEnabled() override;
+  void OnFrame() override;
+  void OnCurrency(CurrencyType) { m_isStale = true; }
   void Refresh();
   void OnExit() { m_onExit(); }
 
   int32_t m_id = 0;
+  bool m_isStale = false;  // its button may ask for money that has come or gone
   Action<> m_onExit;
 
   FIELDS(EquipmentInformationParent, Component, (Ref<EquipmentInformationViewUpper>, m_infoView_Upper) (Ref<UIStatusDescriptionParent>, m_holdStatus)

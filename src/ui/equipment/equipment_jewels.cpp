@@ -61,7 +61,7 @@ void EquipmentJewelEntity::ShowValues() {
   m_jewelName->SetCustomText(Localized(rank->Name) + " " + Localized(row->Name));
   m_jewelLevel->SetCustomText("Lv " + std::to_string(jewel.lv) + "/" + std::to_string(rank->MaxLevel));
   m_jewelStatusName->SetCustomText(StatText::Name(row->JewelStatus));
-  const bool isTop = jewels.IsMaxRank(m_id), isRankNext = jewels.IsCurrentMaxLevel(m_id);
+  const bool isTop = jewels.IsComplete(m_id), isRankNext = jewels.IsCurrentMaxLevel(m_id);
   m_jewelStatusBefore->SetCustomText(ValueText(*row, jewel, 0, 0));
   m_jewelStatusAfter->SetActive(!isTop);
   m_statusArrow->SetActive(!isTop);

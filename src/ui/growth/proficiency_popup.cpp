@@ -70,6 +70,5 @@ void ProficiencyPopup::Initialize(ProficiencyType _type) {
 }
 
 void ProficiencyPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  const bool isKind = !_subIndex.empty() && _subIndex[0] >= 1 && _subIndex[0] <= 3;
-  Initialize(isKind ? static_cast<ProficiencyType>(_subIndex[0]) : ProficiencyType::Equipment);
+  Initialize(m_categoryTab->GetLinked(_subIndex, ProficiencyType::Equipment));
 }

@@ -14,6 +14,7 @@ class LanguagePopup : public GuiBase {
   void OnEnter() override { Listen(ButtonBase<LanguageCode>::OnClickEvent, &LanguagePopup::OnLanguage); }
   void OnLanguage(LanguageCode _code) { m_currentCode = _code; }
   void OnClick_Confirm();
+  void OnAnswer(bool _isChanged);
 
   LanguageCode m_currentCode{};
 

@@ -5,7 +5,7 @@ REGISTER(Component, OptionCategoryTabButtonMenuBase);
 REGISTER(Component, OptionPopup);
 
 void OptionPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(_subIndex.empty() ? OptionCategoryType::General : static_cast<OptionCategoryType>(_subIndex[0]));
+  Initialize(m_buttonMenuBase->GetLinked(_subIndex, OptionCategoryType::General));
 }
 
 void OptionPopup::Initialize(OptionCategoryType _type) {

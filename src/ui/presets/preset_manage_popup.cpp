@@ -20,8 +20,10 @@ void PresetManagePopup::Initialize(PresetCategoryType _category, ContentsType _c
 
 void PresetManagePopup::Initialize_Linked(const List<int32_t>& _numbers) {
   const auto number = [&](size_t _place) { return _place < _numbers.size() ? _numbers[_place] : 0; };
-  Initialize(number(0) == 1 ? PresetCategoryType::Companion : PresetCategoryType::Skill,
-             std::max(ContentsType(number(1)), ContentsType::Stage));
+  ContentsType battle = ContentsType::Stage;
+  for (const TableData_Contenttype& row : TableManager::Contents::GetContentsListToEnablePreset())
+    if (row.ContentsType == ContentsType(number(1))) battle = row.ContentsType;
+  Initialize(number(0) == 1 ? PresetCategoryType::Companion : PresetCategoryType::Skill, battle);
   if (_numbers.size() > 2) SetPresetIndex(number(2));
   if (number(3) == static_cast<int32_t>(StyleType::Magician)) m_viewSkill->ShowStyle(StyleType::Magician);
 }

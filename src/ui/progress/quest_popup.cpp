@@ -46,7 +46,7 @@ void QuestPopup::Initialize(QuestListType _listType) {
 
 // Shows what is known, and what the server says as soon as it has said it.
 void QuestPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(_subIndex.empty() ? QuestListType::QuestDaily : static_cast<QuestListType>(_subIndex[0]));
+  Initialize(m_questCategory->GetLinked(_subIndex, QuestListType::QuestDaily));
   QuestDataManager::Instance().Send_QuestEnter();
 }
 

@@ -44,7 +44,9 @@ void ShopPopup::OnEnter() {
 }
 
 void ShopPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(_subIndex.empty() ? ShopType::NormalShop : ShopType(_subIndex[0]), _subIndex.size() > 1 ? _subIndex[1] : 0);
+  const std::vector<ShopType>& open = ShopManager::Instance().OpenCategoryTypeList();
+  const bool isOpen = !_subIndex.empty() && std::ranges::find(open, ShopType(_subIndex[0])) != open.end();
+  Initialize(isOpen ? ShopType(_subIndex[0]) : ShopType::NormalShop, isOpen && _subIndex.size() > 1 ? _subIndex[1] : 0);
 }
 
 void ShopPopup::Initialize(ShopType _type, int32_t _subIndex) {

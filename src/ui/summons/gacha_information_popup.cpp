@@ -32,6 +32,21 @@ void GachaItemEntity::Initialize(const WealthValue& _thing, const std::string& _
   m_rate->SetCustomText(_share);
 }
 
+// While kinds of armour are picked, the share that they leave to it.
+static std::string ShareOf(const TableData_Armorgachalist& _row) {
+  const List<EquipmentType> picked = GachaPopup::PickedArmor();
+  if (picked.empty()) return _row.UiRatio;
+  double all = 0;
+  for (const EnumInfo::Member& type : MembersOf(EquipmentType()).members)
+    for (const auto& other : TableManager::Gacha::FindArmorGachaListWithTypeKeyList(EquipmentType(type.value), _row.MainGrade))
+      all += TableManager::Gacha::GetArmorGachaWeight(other, picked);
+  return ShortText(TableManager::Gacha::GetArmorGachaWeight(_row, picked) / all * 100, 2) + "%";
+}
+template <class Row>
+static std::string ShareOf(const Row& _row) {
+  return _row.UiRatio;
+}
+
 void GachaEquipEntity::Initialize(GachaType _type, EquipmentType _equipment, GeneralGradeType _grade, int32_t _level) {
   using namespace TableManager::Gacha;
   ExtensionAtlas::SetGradeIcon(*m_gradeIcon, _grade, true, true);
@@ -39,7 +54,7 @@ void GachaEquipEntity::Initialize(GachaType _type, EquipmentType _equipment, Gen
   int32_t count = 0;
   const auto add = [&](const auto& _rows, WealthType _kind) {
     for (const auto& row : _rows) {
-      Layouts::Get().Make("GachaItemEntity", *m_itemParent).template Get<GachaItemEntity>()->Initialize({_kind, row.ID, 1}, row.UiRatio);
+      Layouts::Get().Make("GachaItemEntity", *m_itemParent).template Get<GachaItemEntity>()->Initialize({_kind, row.ID, 1}, ShareOf(row));
       count++;
     }
   };
@@ -58,7 +73,8 @@ void GachaLevelInfoEntity::Initialize(const TableData_Gachalevel& _row, bool _is
 }
 
 void GachaInformationPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(_subIndex.empty() ? GachaType::Weapon : static_cast<GachaType>(_subIndex[0]));
+  const auto type = static_cast<GachaType>(_subIndex.empty() ? 0 : _subIndex[0]);
+  Initialize(TableManager::Gacha::FindGachaBasicWithType(type) ? type : GachaType::Weapon);
 }
 
 void GachaInformationPopup::Initialize(GachaType _type) {

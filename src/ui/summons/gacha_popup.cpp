@@ -48,17 +48,28 @@ void GachaPopup::OnCreate() {
   }
 }
 
+void GachaPopup::OnEnter() {
+  Listen(ButtonBase<EquipmentType>::OnClickEvent, &GachaPopup::OnClickArmorSlot);
+  Listen(GachaDataManager::OnChangeEvent, &GachaPopup::OnChange);
+}
+
 void GachaPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(_subIndex.empty() ? GachaType::Weapon : static_cast<GachaType>(_subIndex[0]));
+  const auto type = static_cast<GachaType>(_subIndex.empty() ? 0 : _subIndex[0]);
+  Initialize(TableManager::Gacha::FindGachaBasicWithType(type) ? type : GachaType::Weapon);
+}
+
+List<EquipmentType> GachaPopup::PickedArmor() {
+  List<EquipmentType> picked{};
+  for (const char* slot : ArmorSlots)
+    if (const int32_t kind = PrefsManager::GetInt(slot, 0, true)) picked.push_back(static_cast<EquipmentType>(kind));
+  return picked;
 }
 
 void GachaPopup::Initialize(GachaType _type) {
   GachaDataManager::Instance().IsAuto = false;
   m_isGachaClick = false;
   m_type = _type;
-  m_armorSlotList.clear();
-  for (const char* slot : ArmorSlots)
-    if (const int32_t picked = PrefsManager::GetInt(slot, 0, true)) m_armorSlotList.push_back(static_cast<EquipmentType>(picked));
+  m_armorSlotList = PickedArmor();
   for (const Ref<GachaTabEntity>& tab : m_tabEntityList) tab->SetSelect(_type);
   if (const auto kind = TableManager::Gacha::FindGachaBasicWithType(_type)) {
     m_summonAnimation->SetAnimation(kind->SkeletonAniName, false);
@@ -71,6 +82,10 @@ void GachaPopup::Initialize(GachaType _type) {
 }
 
 void GachaPopup::SetGachaButton() { GachaButton::Fill(*m_buttonParent, m_type, {this, &GachaPopup::OnClickGacha}); }
+void GachaPopup::OnChange() {
+  SetGachaButton();
+  m_gauge->Initialize(m_type);
+}
 
 void GachaPopup::OnClickGacha(int32_t _id) {
   const auto cost = TableManager::Gacha::FindGachaCostWithTypeID(m_type, _id);

@@ -28,11 +28,13 @@ class GachaPopup : public GuiBase {
  public:
   void Initialize(GachaType _type);
   void Initialize_Linked(const List<int32_t>& _subIndex) override;
+  static List<EquipmentType> PickedArmor();  // as the player left it
 
  private:
   void OnCreate() override;
-  void OnEnter() override { Listen(ButtonBase<EquipmentType>::OnClickEvent, &GachaPopup::OnClickArmorSlot); }
+  void OnEnter() override;
   void SetGachaButton();
+  void OnChange();
   void OnClickGacha(int32_t _id);
   void Buy(CurrencyType _currency, int32_t _count);
   void GachaBuyResult(const ResGachaBuy* _result);

@@ -139,6 +139,14 @@ Routine Expect(Driver&, Words _words) {
 }
 DRIVER_LINE("expect", Expect);
 
+// In a loop, for what luck decides: no further rounds once this text is to be seen.
+Routine Until(Driver& _driver, Words _words) {
+  const std::string path = _words.Take("what is shown"), text = _words.Take("a text");
+  if (Fits(ShownText(path), text)) _driver.EndLoop();
+  co_return;
+}
+DRIVER_LINE("until", Until);
+
 Routine Shot(Driver& _driver, Words _words) {  // shot main 1680 720: as in a window of this size
   const std::string name = _words.Take("a name");
   const auto number = [&_words](int _usual) { return _words.IsEmpty() ? _usual : static_cast<int>(_words.TakeNumber("pixels")); };

@@ -68,6 +68,14 @@ Node* FindButton(Node& _from, const Step& _step) {
   }
   return nullptr;
 }
+
+// What no field holds, since it was made for a moment: by the name of its class.
+Node* FindMade(Node& _from, const Step& _step) {
+  int32_t place = 0;
+  for (const Ref<Component>& part : _from.GetInChildren<Component>())
+    if (part->GetType().name == _step.name && place++ == _step.index.value_or(0)) return &part->GetNode();
+  return nullptr;
+}
 }
 
 Node& FindTarget(const std::string& _path) {
@@ -81,6 +89,7 @@ Node& FindTarget(const std::string& _path) {
     const Step step(text);
     Node* next = FindField(*node, step);
     if (!next) next = FindButton(*node, step);
+    if (!next) next = FindMade(*node, step);
     if (!next) throw ScriptFailure(_path + ": nothing is there for " + text);
     node = next;
   }

@@ -74,9 +74,9 @@ class ShopsTest : public testing::Test {
 };
 
 TEST_F(ShopsTest, EveryProductIsSoldToThoseWhoCanPayAndToNobodyElse) {
+  NextDay(9);  // the first of January: every shop is open
   int32_t sold = 0;
   for (const EnumInfo::Member& shop : MembersOf(ShopType()).members) {
-    if (ShopType(shop.value) == ShopType::EventShop) continue;  // closed on this day
     for (const Shop_Table& product : TableManager::Shop::GetShopValueList(ShopType(shop.value))) {
       const bool costs = product.PriceType != PriceType::AD && product.PriceType != PriceType::Free;
       if (costs) {

@@ -50,7 +50,8 @@ void Driver::TakePicture(const std::string& _name, int _width, int _height) cons
 }
 
 void Driver::Fail(const std::string& _reason) {
-  if (m_failure.empty()) m_failure = "line " + std::to_string(m_line) + (m_loopWords.empty() ? "" : " for " + m_loopWords.front()) + ": " + _reason;
+  if (m_failure.empty())
+    m_failure = "line " + std::to_string(m_line) + (m_loopWords.empty() ? "" : " for " + m_loopWords.front()) + ": " + _reason;
   m_isOver = true;
 }
 

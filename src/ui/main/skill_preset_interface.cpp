@@ -24,12 +24,11 @@ void SkillPresetButton::Initialize(int32_t _index) {
 bool SkillPresetButton::IsEmpty() const { return SkillDataManager::Instance().IsEmptyPreset(PresetInUse(), m_nSlotIndex); }
 
 void SkillPresetButton::OnFixedStep() {
-  constexpr Color white{255, 255, 255, 255}, gray{85, 85, 85, 255};
   const BattleManager& battle = BattleManager::Instance();
   const bool isEmpty = IsEmpty(), isInUse = battle.CurrentSkillPreset == m_nSlotIndex;
   m_enable->SetActive(isInUse);
   m_disable->SetActive(!isInUse);
-  m_disable->SetColor(isEmpty ? gray : white);
+  m_disable->SetOpacity(isEmpty ? 0.45f : 1);
   const float left = battle.SkillPresetChangeCooltime;
   m_cooltime->SetActive(!isEmpty && left > 0);
   m_cooltime->SetFill(left / battle.constants.PreSetSwapCoolTime);

@@ -1,4 +1,6 @@
 #include "app/driver.hpp"
+#include "base/json.hpp"
+#include "base/json_value.hpp"
 #include "base/numbers.hpp"
 #include "base/paths.hpp"
 #include "engine/assets/asset_bundle_manager.hpp"
@@ -69,6 +71,42 @@ Routine Console(Driver& _driver, Words _words) {
   while (!answer->isThere) co_await NextFrame();
 }
 DRIVER_LINE("console", Console);
+
+// What a path leads to: names of members, and in lists the first value of an entry.
+std::string ValueAt(const JsonValue& _from, std::string_view _path) {
+  if (_path.empty()) {
+    if (_from.IsText()) return _from.Text();
+    if (_from.IsNumber()) return FixedText(static_cast<double>(_from.Number()), 0);
+    return _from.IsNull() || _from.IsList() ? "" : _from.Flag() ? "true" : "false";
+  }
+  const size_t end = std::min(_path.find('.'), _path.size());
+  const std::string_view step = _path.substr(0, end), rest = _path.substr(std::min(end + 1, _path.size()));
+  if (!_from.IsList()) {
+    const JsonValue* next = _from.Find(step);
+    return next ? ValueAt(*next, rest) : "";
+  }
+  for (const JsonValue& item : _from.Items()) {
+    const bool isPlain = item.IsText() || item.IsNumber();
+    if (ValueAt(isPlain ? item : item.GetMembers().at(0).second, {}) == step) return isPlain ? std::string(step) : ValueAt(item, rest);
+  }
+  return "";
+}
+
+// What the server knows of the player: "account equips.9.lv 12". Nothing is written as "".
+Routine Account(Driver&, Words _words) {
+  const auto answer = std::make_shared<std::string>();
+  NetworkManager::Instance().Send(Share::Define::Account_First, NetworkWait::Hidden, {},
+                                  [answer](const Share::Define::ResAccountFirst& _reply) { *answer = ToJson(_reply); });
+  while (answer->empty()) co_await NextFrame();
+  const JsonValue account = JsonValue::Parse(*answer);
+  std::string faults;
+  while (!_words.IsEmpty()) {
+    const std::string path = _words.Take("a path"), expected = _words.Take("a value");
+    if (const std::string value = ValueAt(account, path); value != expected) faults += " " + path + " is \"" + value + "\"";
+  }
+  if (!faults.empty()) throw ScriptFailure(faults.substr(1));
+}
+DRIVER_LINE("account", Account);
 
 // What the people who run the server do: they write into its database while it runs.
 Routine Operator(Driver&, Words _words) {

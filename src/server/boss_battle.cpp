@@ -4,6 +4,7 @@
 #include "base/biginteger_manager.hpp"
 #include "growth/rules/conditions.hpp"
 #include "server/boards.hpp"
+#include "server/console.hpp"
 #include "server/fights.hpp"
 #include "server/routes.hpp"
 
@@ -49,6 +50,15 @@ ResBossBattleBegin Begin(const ReqBossBattleBegin& _request, Player& _player) {
   return reply;
 }
 SERVE(BossBattle_Begin, Begin);
+
+std::string SetBest(Player& _player, Arguments& _arguments) {
+  const BigInteger score = _arguments.TakeAmount("points");
+  _player.state.bossbattle.bosshighscore = SChunkBigint(score);
+  _player.state.bossweek = Week::At(_player.Now()).number;
+  Boards::Enter(_player.services, _player.state.player, Mode, score);
+  return "best score of this week: " + score.ToString();
+}
+COMMAND(SETBOSSBATTLESCORE, SetBest);
 
 void KeepBest(Player& _player, const Fights::Result& _result, BigInteger _score) {
   PlayerState& state = _player.state;

@@ -37,6 +37,8 @@ bool AddCommand(ServerCheatKey _key, Command _command) {
   std::abort();
 }
 
+std::string RunCommand(ServerCheatKey _key, Player& _player, Arguments& _arguments) { return Commands().at(_key)(_player, _arguments); }
+
 Arguments::Arguments(std::string_view _input) {
   while (!_input.empty()) {
     const size_t end = std::min(_input.find(';'), _input.size());

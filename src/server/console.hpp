@@ -36,6 +36,7 @@ class Arguments {
 };
 
 using Command = std::string (*)(Player&, Arguments&);
+std::string RunCommand(ServerCheatKey _key, Player& _player, Arguments& _arguments);  // for one that stands for several
 bool AddCommand(ServerCheatKey _key, Command _command);
 
 #define COMMAND(key, function) [[maybe_unused]] static const bool key##_IsACommand = AddCommand(ServerCheatKey::key, function)

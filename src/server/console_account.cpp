@@ -2,6 +2,7 @@
 #include "server/accounts.hpp"
 #include "server/console.hpp"
 #include "server/kept_clock.hpp"
+#include "server/shared_state.hpp"
 
 namespace Server {
 
@@ -82,5 +83,35 @@ static std::string SetTickets(Player& _player, Arguments& _arguments) {
   return name + ": " + std::to_string(held);
 }
 COMMAND(SETADMISSIONTICKET, SetTickets);
+
+// Copies of players, for whoever wants to try something and come back.
+static std::string CopyName(Arguments& _arguments) { return "player " + _arguments.Take("name"); }
+
+static std::string KeepCopy(Player& _player, Arguments& _arguments) {
+  const std::string name = CopyName(_arguments);
+  SharedState::Write(_player.services.database, name, _player.state);
+  return name + " is kept";
+}
+COMMAND(SAVEPLAYER, KeepCopy);
+
+static std::string TakeCopy(Player& _player, Arguments& _arguments) {
+  const std::string name = CopyName(_arguments);
+  std::optional<PlayerState> copy = SharedState::Read<PlayerState>(_player.services.database, name);
+  if (!copy) throw BadInput("there is no copy of " + name);
+  copy->player = _player.state.player;
+  copy->session = _player.state.session;
+  copy->fight = {};
+  _player.state = std::move(*copy);
+  return "you are " + name;
+}
+COMMAND(LOADPLAYER, TakeCopy);
+
+static std::string ListCopies(Player& _player, Arguments&) {
+  std::string names;
+  auto rows = _player.services.database.Query("select substr(name, 8) from shared where name like 'player %' order by name");
+  while (rows.Next()) names += (names.empty() ? "" : "\n") + std::string(rows.Text(0));
+  return names.empty() ? "no copies" : names;
+}
+COMMAND(LISTPLAYER, ListCopies);
 
 }

@@ -3,6 +3,7 @@
 #include "balance/index/stages.hpp"
 #include "base/numbers.hpp"
 #include "net/protocol/draws.hpp"
+#include "server/console.hpp"
 #include "server/fights.hpp"
 #include "server/hunting.hpp"
 #include "server/routes.hpp"
@@ -40,6 +41,13 @@ void KeepBest(SGrowDungeon& _record, int32_t _kills, DateTime _now) {
   for (const int32_t goal : TableManager::GrowDungeonAchievements::GetGrowDungeonAchievementsKeyList())
     if (goal <= _kills) _record.maxstep++;
 }
+
+std::string SetBest(Player& _player, Arguments& _arguments) {
+  _player.state.growdungeon.killcount = -1;
+  KeepBest(_player.state.growdungeon, _arguments.TakeWithin("kills", 0, 1'000'000), _player.Now());
+  return "best run: " + std::to_string(_player.state.growdungeon.killcount) + " kills";
+}
+COMMAND(SETGROWDUNGEONSCORE, SetBest);
 
 ResGrowDungeonBegin Begin(const ReqGrowDungeonBegin& _request, Player& _player) {
   TicketsFor(_player).Require();

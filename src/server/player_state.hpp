@@ -11,6 +11,7 @@ RECORD(Session, Record,
   (int64_t, disguise)      // an administrator plays a copy of this player, which is not kept; 0: himself
   (DateTime, lastcontact)  // last request of a loaded game: time away counts from here
   (DateTime, settledat) (double, killroom)  // kills are paid up to then; how many more there can have been
+  (std::optional<SChunkBigint>, saidpower)  // by an administrator, for the board
   (LastAnswer, last));
 RECORD(Absence, Record,
   (int32_t, minutes) (int32_t, longerby)  // not yet paid; minutes beyond the usual limit

@@ -2,6 +2,7 @@
 #include "net/protocol/account_requests.hpp"
 #include "net/protocol/social_requests.hpp"
 #include "server/boards.hpp"
+#include "server/console.hpp"
 #include "server/made_up_players.hpp"
 #include "server/opponents.hpp"
 #include "server/routes.hpp"
@@ -26,8 +27,21 @@ void EnterBoards(Player& _player) {
   const auto before = Boards::PlaceOf(_player.services, who, ContentsType::Trial);
   if (trial > (before ? before->rankpoint.value : 0)) Boards::NoteClear(_player.services, who.area, trial, power);
   Boards::Enter(_player.services, who, ContentsType::Trial, trial);
-  Boards::Enter(_player.services, who, ContentsType::TotalPower, power);
+  const std::optional<SChunkBigint>& said = _player.state.session.saidpower;
+  Boards::Enter(_player.services, who, ContentsType::TotalPower, said ? said->ToBigInteger() : power);
 }
+
+std::string SetRank(Player& _player, Arguments& _arguments) {
+  const auto board = _arguments.TakeMember<ContentsType>("content");
+  if (board == ContentsType::BossBattle) return RunCommand(ServerCheatKey::SETBOSSBATTLESCORE, _player, _arguments);
+  if (board == ContentsType::Trial) throw BadInput("SETTRIAL does that");
+  if (board != ContentsType::TotalPower) throw BadInput("that board cannot be set");
+  _player.state.session.saidpower = SChunkBigint(_arguments.TakeAmount("points"));
+  EnterBoards(_player);
+  const auto rank = Boards::PlaceOf(_player.services, _player.state.player, board);
+  return "place " + std::to_string(rank ? rank->rankposition : 0) + " until the next sign-in";
+}
+COMMAND(SETRANK, SetRank);
 
 template <class Preset>
 List<Preset> PresetsOf(const List<Preset>& _presets, ContentsType _contents) {

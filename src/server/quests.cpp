@@ -1,6 +1,7 @@
 #include "server/quests.hpp"
 
 #include "net/protocol/meta_requests.hpp"
+#include "server/console.hpp"
 #include "server/goals.hpp"
 #include "server/routes.hpp"
 
@@ -106,6 +107,62 @@ List<SQuest> QuestsOf(const Player& _player) {
 void RenewQuests(PlayerState& _state, QuestListType _list) {
   for (const TableData_QuestBase& row : TableManager::Quest::GetQuestTypeList(_list)) _state.quests.erase(row.QuestKey);
   (_list == QuestListType::QuestDaily ? _state.sinceday : _state.sinceweek) = _state.tally;
+}
+
+namespace {
+
+// Nothing that happened before counts for it.
+void BeginAnew(PlayerState& _state, const TableData_QuestBase& _row) {
+  _state.quests.erase(_row.QuestKey);
+  const Quest quest{_row};
+  if (!quest.IsFinished(_state)) _state.quests[_row.QuestKey].since = Growth::ValueOf(_state.tally, quest.CountedAs(_state));
+}
+
+std::string TellGuide(Player& _player, Arguments&) {
+  const auto row = CurrentGuide(_player.state);
+  if (!row) return "the guide has said everything";
+  const Quest quest{*row};
+  return std::to_string(row->Index) + ", " + row->QuestKey + ": " + std::to_string(quest.Amount(_player)) + " of " +
+         std::to_string(quest.Goal(_player.state).target);
+}
+COMMAND(SHOWGUIDE, TellGuide);
+
+std::string SkipGuide(Player& _player, Arguments& _arguments) {
+  const auto& guide = TableManager::Quest::GetQuestTypeList(QuestListType::QuestGuide);
+  _player.state.guide = _arguments.TakeWithin("number", 1, static_cast<int32_t>(guide.size()) + 1) - 1;
+  for (const TableData_QuestBase& row : guide) _player.state.quests.erase(row.QuestKey);
+  if (const auto row = CurrentGuide(_player.state)) BeginAnew(_player.state, *row);
+  return TellGuide(_player, _arguments);
+}
+COMMAND(SKIPGUIDE, SkipGuide);
+
+std::string RenewList(Player& _player, Arguments& _arguments) {
+  const auto list = _arguments.TakeMember<QuestListType>("list");
+  const auto& rows = TableManager::Quest::GetQuestTypeList(list);
+  if (rows.empty()) throw BadInput("nothing stands in that list");
+  if (list == QuestListType::QuestGuide) _player.state.guide = 0;
+  for (const TableData_QuestBase& row : rows) BeginAnew(_player.state, row);
+  return std::to_string(rows.size()) + " quests begin anew";
+}
+COMMAND(NEWQUEST, RenewList);
+
+// What is counted gets its number; of anything else the step is over, without a reward.
+std::string CompleteQuest(Player& _player, Arguments& _arguments) {
+  const std::string key = _arguments.Take("quest key");
+  const auto row = TableManager::Quest::GetQuestBaseWithID(key);
+  if (!row) throw BadInput("there is no quest " + key);
+  const Quest quest{*row};
+  if (quest.IsFinished(_player.state)) throw BadInput("it is finished");
+  if (quest.list == QuestListType::QuestGuide && CurrentGuide(_player.state).Get() != row.Get())
+    throw BadInput("the guide is not there yet");
+  const Growth::Goal& goal = quest.Goal(_player.state);
+  _player.state.quests[key].since = Growth::ValueOf(_player.state.tally, quest.CountedAs(_player.state)) - goal.target;
+  if (quest.Payouts(_player) > 0) return "ready to claim";
+  quest.Take(_player, 1);
+  return "done";
+}
+COMMAND(CLEARQUEST, CompleteQuest);
+
 }
 
 static ResQuestEnter Enter(const ReqQuestEnter&, Player& _player) {

@@ -5,6 +5,7 @@
 #include "growth/rules/season.hpp"
 #include "growth/rules/snapshot.hpp"
 #include "net/protocol/draws.hpp"
+#include "server/console.hpp"
 #include "server/fights.hpp"
 #include "server/routes.hpp"
 #include "server/tickets.hpp"
@@ -105,6 +106,27 @@ void AddBuffs(const PlayerState& _state, SVerifyPlayer& _fighter) {
   raise(StatusType::Attack, heat->AttackPercent);
   raise(StatusType::MaxHealthPoint, heat->MaxHealthPointPercent);
 }
+
+std::string SetFloor(Player& _player, Arguments& _arguments) {
+  TurnSeason(_player, 0);
+  const auto& floors = TableManager::SeasonDungeon::GetSeasonDungeonList();
+  const int32_t last = floors[floors.size() - 1].ID;
+  SSeasonDungeon& record = _player.state.seasondungeon;
+  record.clearstageid = _arguments.TakeWithin("floor", 0, last);
+  record.curstageid = std::max(record.clearstageid, 1);
+  record.openstageid = std::min(record.clearstageid + 1, last);
+  return "floors up to " + std::to_string(record.clearstageid) + " are cleared";
+}
+COMMAND(SETSEASONDUNGEONSTAGE, SetFloor);
+
+std::string CompleteBuffs(Player& _player, Arguments&) {
+  TurnSeason(_player, 0);
+  for (const TableData_Seasondungeonbuff& buff : TableManager::SeasonDungeonBuff::GetSeasonDungeonBuffList())
+    Growth::ItemOf(_player.state.seasonbuffs, buff.ID).level = buff.MaxLevel;
+  DrawOffer(_player);
+  return "all buffs are complete";
+}
+COMMAND(SETSEASONBUFFMAXLEVEL, CompleteBuffs);
 
 ResSeasonDungeonBegin Begin(const ReqSeasonDungeonBegin& _request, Player& _player) {
   TurnSeason(_player, TimeToFinish);

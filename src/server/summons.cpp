@@ -1,8 +1,11 @@
+#include "balance/index/equipment.hpp"
 #include "balance/index/gacha.hpp"
+#include "balance/index/skills.hpp"
 #include "growth/rules/conditions.hpp"
 #include "net/protocol/draws.hpp"
 #include "net/protocol/encode.hpp"
 #include "net/protocol/meta_requests.hpp"
+#include "server/console.hpp"
 #include "server/routes.hpp"
 
 // Summons of weapons, armour and skills.
@@ -169,5 +172,51 @@ static ResGachaTakeReward TakeReward(const ReqGachaTakeReward& _request, Player&
   return reply;
 }
 SERVE(Gacha_TakeReward, TakeReward);
+
+static std::string SetLevel(Player& _player, Arguments& _arguments) {
+  const auto kind = _arguments.TakeMember<GachaType>("kind");
+  const auto& levels = FindGachaLevelWithTypeList(kind);
+  if (levels.empty()) throw BadInput("that kind has no levels");
+  SGacha& gacha = StateOf(_player, kind);
+  gacha.lv = _arguments.TakeWithin("level", 0, levels[levels.size() - 1].Level);
+  gacha.exp = 0;
+  gacha.step = std::min(gacha.step, gacha.lv);
+  return "level " + std::to_string(gacha.lv);
+}
+COMMAND(SETGACHALV, SetLevel);
+
+// How often each grade came up, as "SR 12, R 88".
+static std::string DrawMany(Player& _player, Arguments& _arguments, bool _keeps) {
+  const auto kind = _arguments.TakeMember<GachaType>("kind");
+  const int32_t count = _arguments.TakeWithin("count", 1, _keeps ? 1000 : 100'000);
+  SGacha& gacha = StateOf(_player, kind);
+  const List<int32_t> picked;
+  Draw draw(_player, gacha, picked);
+  std::map<GeneralGradeType, int32_t> grades;
+  std::vector<WealthValue> gain;
+  for (int32_t i = 0; i < count; i++) {
+    const int32_t id = draw.One();
+    grades[KindOf(kind).wealth == WealthType::Skill ? TableManager::Skill::FindSkillBaseWithID(id)->Grade
+                                                    : TableManager::Equipment::GetEquipmentBasic(id)->MainGrade]++;
+    if (_keeps) gain.emplace_back(KindOf(kind).wealth, id, 1);
+  }
+  if (_keeps) {
+    AddExperience(gacha, count);
+    _player.Give(gain);
+  }
+  std::string told;
+  for (const auto& [grade, times] : grades) told = ToText(grade) + " " + std::to_string(times) + (told.empty() ? "" : ", ") + told;
+  return told;
+}
+static std::string DrawForNothing(Player& _player, Arguments& _arguments) { return DrawMany(_player, _arguments, true); }
+COMMAND(BUYGACHA, DrawForNothing);
+
+static std::string DrawOnPaper(Player& _player, Arguments& _arguments) {
+  const List<SGacha> before = _player.state.gachas;
+  const std::string told = DrawMany(_player, _arguments, false);
+  _player.state.gachas = before;
+  return told;
+}
+COMMAND(RUNGACHA, DrawOnPaper);
 
 }

@@ -3,6 +3,7 @@
 #include "balance/index/passes.hpp"
 #include "net/protocol/encode.hpp"
 #include "net/protocol/meta_requests.hpp"
+#include "server/console.hpp"
 #include "server/goals.hpp"
 #include "server/purchases.hpp"
 #include "server/routes.hpp"
@@ -19,6 +20,15 @@ constexpr double OpenScreen = 3600;  // seconds for which a present may still be
 SSurpriseShopItem* FindOffer(PlayerState& _state, int32_t _id) {
   const auto found = std::ranges::find(_state.offers, _id, &SSurpriseShopItem::tableid);
   return found == _state.offers.end() ? nullptr : &*found;
+}
+
+SSurpriseShopItem& Open(Player& _player, const TableData_Surpriseshop& _row) {
+  SSurpriseShopItem offer;
+  offer.tableid = _row.ID;
+  offer.create = _player.Now();
+  offer.endtime = _row.TimeLimit > 0 ? offer.create.AddSeconds(_row.TimeLimit) : ForEver;
+  _player.state.offers.push_back(offer);
+  return *FindOffer(_player.state, _row.ID);
 }
 
 bool IsOpen(const SSurpriseShopItem& _offer, DateTime _now) { return _offer.ispurchase ? _offer.remaindays > 0 : _offer.endtime > _now; }
@@ -60,11 +70,7 @@ static ResSurpriseShopUnlock Unlock(const ReqSurpriseShopUnlock& _request, Playe
     if (!row) continue;
     if (!FindOffer(_player.state, id)) {
       if (!IsReached(_player, row->ConditionKey)) continue;
-      SSurpriseShopItem offer;
-      offer.tableid = id;
-      offer.create = _player.Now();
-      offer.endtime = row->TimeLimit > 0 ? offer.create.AddSeconds(row->TimeLimit) : ForEver;
-      _player.state.offers.push_back(offer);
+      Open(_player, *row);
     }
     if (const SSurpriseShopItem* offer = FindOffer(_player.state, id); IsOpen(*offer, _player.Now()))
       reply.surpriseopenitems.push_back(*offer);
@@ -89,5 +95,28 @@ static ResSurpriseShopPurchaseFree PurchaseFree(const ReqSurpriseShopPurchaseFre
   return reply;
 }
 SERVE(SurpriseShop_PurchaseFree, PurchaseFree);
+
+static const TableData_Surpriseshop& TakeOffer(Player& _player, Arguments& _arguments) {
+  const auto row = TableManager::SurpriseShop::FindSurpriseShopWithID(_arguments.TakeId("offer"));
+  if (!row) throw BadInput("there is no such offer");
+  std::erase_if(_player.state.offers.Edit(), [&](const SSurpriseShopItem& _offer) { return _offer.tableid == row->ID; });
+  return *row;
+}
+static std::string OpenOffer(Player& _player, Arguments& _arguments) {
+  return "open until " + Open(_player, TakeOffer(_player, _arguments)).endtime.ToString();
+}
+COMMAND(UNLOCKSURPRISE, OpenOffer);
+
+static std::string ForgetOffer(Player& _player, Arguments& _arguments) {
+  TakeOffer(_player, _arguments);
+  return "it waits for its goal";
+}
+COMMAND(LOCKSURPRISE, ForgetOffer);
+
+static std::string EndOffer(Player& _player, Arguments& _arguments) {
+  Open(_player, TakeOffer(_player, _arguments)).endtime = _player.Now();
+  return "it is over";
+}
+COMMAND(CLOSESURPRISE, EndOffer);
 
 }

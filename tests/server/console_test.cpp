@@ -20,14 +20,30 @@ TEST(Console, DoesWhatItSays) {
     bool applies;
     std::string says;  // somewhere in its answer
   };
-  for (const Case& each :
-       {Case{"setcurrency; gold ;12B 345A", true, "12345000"}, Case{"SETCURRENCY;Cash;-5", false, "amount"},
-        Case{"SETCURRENCY;Nothing;5", false, "currency"}, Case{"GETWEALTH;Currency,Gold,5||Equip,9,2", true, "Equip,9,2"},
-        Case{"GETWEALTH;Equip,424242,2", true, "no such thing"}, Case{"GETWEALTH;nonsense", false, ""},
-        Case{"SETEQUIPLV;9;100000", true, "nearest"}, Case{"SETSKILLLV;424242;3", false, "no such"},
-        Case{"SETADMISSIONTICKET;EquipmentDungeon;7", true, "7"}, Case{"SETTRIAL;30", true, "30"}, Case{"SETOVERLEAPLV;2", true, "2"},
-        Case{"SETOFFLINE;30", true, "30"}, Case{"HELP", true, "SETCURRENCY;currency;amount"}, Case{"NOW", true, "2026-12-23 12"},
-        Case{"", false, "HELP"}, Case{"BAKECAKE", false, "HELP"}, Case{"GENMANASTONE", false, "not there yet"}}) {
+  for (const Case& each : {Case{"setcurrency; gold ;12B 345A", true, "12345000"},
+                           Case{"SETCURRENCY;Cash;-5", false, "amount"},
+                           Case{"SETCURRENCY;Nothing;5", false, "currency"},
+                           Case{"GETWEALTH;Currency,Gold,5||Equip,9,2", true, "Equip,9,2"},
+                           Case{"GETWEALTH;Equip,424242,2", true, "no such thing"},
+                           Case{"GETWEALTH;nonsense", false, ""},
+                           Case{"SETEQUIPLV;9;100000", true, "nearest"},
+                           Case{"SETSKILLLV;424242;3", false, "no such"},
+                           Case{"SETADMISSIONTICKET;EquipmentDungeon;7", true, "7"},
+                           Case{"SETTRIAL;30", true, "30"},
+                           Case{"SETOVERLEAPLV;2", true, "2"},
+                           Case{"SETOFFLINE;30", true, "30"},
+                           Case{"HELP", true, "SETCURRENCY;currency;amount"},
+                           Case{"NOW", true, "2026-12-23 12"},
+                           Case{"", false, "HELP"},
+                           Case{"BAKECAKE", false, "HELP"},
+                           Case{"GENMANASTONE", false, "no mana stones"},
+                           Case{"SETDUNGEONID;Shop;5", false, "no floors"},
+                           Case{"SETDUNGEONID;BossBattle;-4", true, "nearest"},
+                           Case{"SETRANK;Trial;5", false, "SETTRIAL"},
+                           Case{"CLEARQUEST;QG_060", false, "not there yet"},
+                           Case{"SETSKILLMAX", false, "missing"},
+                           Case{"LOADPLAYER;nobody", false, "no copy"},
+                           Case{"SETATTENDANCE;99;3", false, "calendar"}}) {
     const ResAdminConsole answer = Type(client, each.input);
     EXPECT_EQ(answer.apply, each.applies) << each.input << ": " << answer.output;
     EXPECT_NE(answer.output.find(each.says), std::string::npos) << each.input << ": " << answer.output;

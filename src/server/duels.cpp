@@ -165,6 +165,11 @@ SERVE(PVP_Finish, Finish);
 
 }
 
+void SetDuelPoints(Player& _player, int32_t _points) {
+  Current(_player).points = _points;
+  Boards::Enter(_player.services, _player.state.player, Mode, _points);
+}
+
 int32_t DuelPoints(const PlayerState& _state, DateTime _now) {
   return _state.duels.week == Week::At(_now).number ? _state.duels.points : StartPoints;
 }

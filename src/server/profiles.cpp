@@ -3,6 +3,7 @@
 #include "net/protocol/social_requests.hpp"
 #include "server/boards.hpp"
 #include "server/console.hpp"
+#include "server/duels.hpp"
 #include "server/made_up_players.hpp"
 #include "server/opponents.hpp"
 #include "server/routes.hpp"
@@ -35,11 +36,12 @@ std::string SetRank(Player& _player, Arguments& _arguments) {
   const auto board = _arguments.TakeMember<ContentsType>("content");
   if (board == ContentsType::BossBattle) return RunCommand(ServerCheatKey::SETBOSSBATTLESCORE, _player, _arguments);
   if (board == ContentsType::Trial) throw BadInput("SETTRIAL does that");
-  if (board != ContentsType::TotalPower) throw BadInput("that board cannot be set");
-  _player.state.session.saidpower = SChunkBigint(_arguments.TakeAmount("points"));
+  if (board != ContentsType::TotalPower && board != ContentsType::PlayerVsPlayer) throw BadInput("that board cannot be set");
+  if (board == ContentsType::PlayerVsPlayer) SetDuelPoints(_player, _arguments.TakeWithin("points", 0, 1'000'000));
+  else _player.state.session.saidpower = SChunkBigint(_arguments.TakeAmount("points"));
   EnterBoards(_player);
   const auto rank = Boards::PlaceOf(_player.services, _player.state.player, board);
-  return "place " + std::to_string(rank ? rank->rankposition : 0) + " until the next sign-in";
+  return "place " + std::to_string(rank ? rank->rankposition : 0) + (board == ContentsType::TotalPower ? " until the next sign-in" : "");
 }
 COMMAND(SETRANK, SetRank);
 

@@ -2,7 +2,6 @@
 
 #include "balance/index/quests.hpp"
 #include "net/protocol/meta_requests.hpp"
-#include "server/console.hpp"
 #include "server/goals.hpp"
 #include "server/openings.hpp"
 #include "server/routes.hpp"
@@ -198,40 +197,5 @@ static ResQuesteventbasicTakeComplete TakeComplete(const ReqQuesteventbasicTakeC
   return reply;
 }
 SERVE(QuestEvent_TakeComplete, TakeComplete);
-
-static QuestEventRun& TakeRun(Player& _player, Arguments& _arguments) {
-  RenewQuestEvents(_player);
-  QuestEventRun* run = FindRun(_player.state, _arguments.TakeId("event"));
-  if (!run) throw BadInput("it does not run");
-  _player.Push(ServerChangeType::Questeventbasic);
-  return *run;
-}
-
-static std::string BeginAnew(Player& _player, Arguments& _arguments) {
-  QuestEventRun& run = TakeRun(_player, _arguments);
-  run.taken.clear();
-  run.since = _player.state.tally;
-  return "all of its tasks begin anew";
-}
-COMMAND(NEWQEB, BeginAnew);
-COMMAND(NEWQES, BeginAnew);
-
-// What is not counted stays as far as it is.
-static std::string CompleteTasks(Player& _player, Arguments& _arguments) {
-  QuestEventRun& run = TakeRun(_player, _arguments);
-  int32_t ready = 0;
-  for (const Tab& tab : TabsOf(run.id))
-    for (const Task& task : QuestEvent::GetDetailList(run.id, tab.CategoryIndex)) {
-      const std::vector<Growth::Goal> goals = Growth::GoalsOf(task.ConditionKey);
-      if (!goals.empty()) {
-        const std::string key = TallyKey(goals[0].type, goals[0].elements);
-        run.since[key] = std::min(run.since[key], Growth::ValueOf(_player.state.tally, key) - goals[0].target);
-      }
-      ready += IsReached(_player, task.ConditionKey, run.since);
-    }
-  return std::to_string(ready) + " tasks are ready to claim";
-}
-COMMAND(CLEARQEB, CompleteTasks);
-COMMAND(CLEARQES, CompleteTasks);
 
 }

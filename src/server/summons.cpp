@@ -190,7 +190,7 @@ static std::string DrawMany(Player& _player, Arguments& _arguments, bool _keeps)
   const auto kind = _arguments.TakeMember<GachaType>("kind");
   const int32_t count = _arguments.TakeWithin("count", 1, _keeps ? 1000 : 100'000);
   SGacha& gacha = StateOf(_player, kind);
-  const List<int32_t> picked;
+  const List<EquipmentType> picked;
   Draw draw(_player, gacha, picked);
   std::map<GeneralGradeType, int32_t> grades;
   std::vector<WealthValue> gain;

@@ -17,12 +17,20 @@ void ItemRewardSlotGacha::Initialize(const WealthValue& _value) {
   m_effectSkeleton->SetAnimation(m_grade + "_0", true);
 }
 
-void ItemRewardSlotGacha::Open(bool _isPlain) {
-  m_slotBase->GetNode().SetActive(true);
+void ItemRewardSlotGacha::Open(bool _isPlain, bool _isAtOnce) {
   m_effectSkeleton->SetActive(!_isPlain);
+  m_slotBase->GetNode().SetActive(_isPlain || _isAtOnce);
   if (_isPlain) return;
+  if (_isAtOnce) return m_effectSkeleton->SetAnimation(m_grade + "_2", true);
   m_effectSkeleton->SetAnimation(m_grade + "_1", false);
   m_effectSkeleton->GetSkeleton().animation.PlayNext(m_grade + "_2", true);
+  Start(ShowThing());
+}
+
+// Not before the shell bursts: nobody shall see the corners of what is inside.
+Routine ItemRewardSlotGacha::ShowThing() {
+  co_await Seconds(0.16f);
+  m_slotBase->GetNode().SetActive(true);
 }
 
 void GachaEffectPopup::OnCreate() { ListenAlways(m_summonAnimation->GetSkeleton().animation.CompleteEvent, &GachaEffectPopup::OnOpened); }
@@ -67,8 +75,9 @@ Routine GachaEffectPopup::Reveal() {
   for (size_t i = 0; i < slots.size(); i++) {
     const GeneralGradeType grade = Helper_WealthValue::GetGradeType(m_wealthList[i]);
     const bool isCommon = level && std::find(level->IgnoreGrade.begin(), level->IgnoreGrade.end(), grade) != level->IgnoreGrade.end();
-    slots[i]->Open(isCommon);
-    if (!m_isSkip && !GachaDataManager::Instance().IsAuto) co_await Seconds(0.02);
+    const bool isAtOnce = m_isSkip || GachaDataManager::Instance().IsAuto;
+    slots[i]->Open(isCommon, isAtOnce);
+    if (!isAtOnce) co_await Seconds(0.02);
   }
   ShowControls();
 }

@@ -9,9 +9,10 @@
 class ItemRewardSlotGacha : public Component {
  public:
   void Initialize(const WealthValue& _value);  // closed
-  void Open(bool _isPlain);                    // plain: at once, and without shine
+  void Open(bool _isPlain, bool _isAtOnce);    // plain: without shine, hence at once, too
 
  private:
+  Routine ShowThing();
   std::string m_grade;
 
   FIELDS(ItemRewardSlotGacha, Component, (Ref<RewardSlotBase>, m_slotBase) (Ref<SkeletonGraphic>, m_effectSkeleton));

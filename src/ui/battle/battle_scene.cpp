@@ -160,8 +160,11 @@ void BattleScene::DrawAim(WorldPainter& _world, const BattleField& _field) {
 void BattleScene::DrawUnits(WorldPainter& _world, const BattleField& _field) {
   std::vector<const UnitBase*> units;
   for (const auto& unit : _field.GetUnitList()) units.push_back(unit.get());
-  std::stable_sort(units.begin(), units.end(),
-                   [](const UnitBase* _a, const UnitBase* _b) { return _a->RootPosition.y > _b->RootPosition.y; });
+  // In a scuffle the hero is seen before those he fights with.
+  const auto depth = [](const UnitBase* _unit) {
+    return _unit->RootPosition.y - (_unit->IsPlayerCharacter() && _unit->TeamForce == TeamForce::Force1 ? 1.2f : 0);
+  };
+  std::ranges::stable_sort(units, std::greater(), depth);
   for (const UnitBase* unit : units) m_units.DrawBelow(_world, *unit);
   for (const UnitBase* unit : units) {
     m_effects.DrawBehind(_world, *unit);

@@ -78,6 +78,7 @@ WindowPlace Window::GetPlace() const {
 }
 
 void Window::SetPlace(const WindowPlace& _place) {
+  SDL_PumpEvents();  // a new window has to hear of its frame first: the place is that of the picture within
   SDL_SetWindowSize(m_window, std::clamp(_place.width, 320, 16000), std::clamp(_place.height, 180, 16000));
   const SDL_Point title{_place.x + _place.width / 2, _place.y + 10};
   for (int i = 0; i < SDL_GetNumVideoDisplays(); i++) {

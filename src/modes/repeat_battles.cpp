@@ -134,11 +134,16 @@ void RepeatBattles::ChangePlayer(const std::string& _player) {
   m_logs.push_back({m_player, {}});
   const auto loaded = [this](bool _isLoaded) {
     if (_isLoaded) EnterFight();
+    else End();
   };
-  const auto changed = [this, loaded](const ResAdminConsole&) { AccountDataManager::Instance().Send_AccountFirst({this, loaded}); };
+  const auto changed = [this, loaded](const ResAdminConsole& _reply) {
+    if (_reply.apply) return AccountDataManager::Instance().Send_AccountFirst({this, loaded});
+    LogInfo("no more fights: " + _reply.output);
+    End();
+  };
   ReqAdminConsole request;
   request.input = "setfakeplayer;" + _player;
-  NetworkManager::Instance().Send(Admin_Console, NetworkWait::Shown, request, {this, changed});
+  NetworkManager::Instance().Send(Admin_Console, NetworkWait::Shown, request, {this, changed}, {this, [this](ErrorCode) { End(); }});
 }
 
 void RepeatBattles::EnterFight() {

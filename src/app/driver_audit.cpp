@@ -21,6 +21,13 @@ void Compare(const GrowthState& _game, const ResAccountFirst& _server) {
   }
 }
 
+// Nothing in a purse and no such purse are the same.
+template <class Account>
+Account WithoutEmptyPurses(Account _account) {
+  std::erase_if(_account.currency, [](const auto& _purse) { return _purse.second == BigInteger(); });
+  return _account;
+}
+
 Routine Audit(Driver& _driver, Words) {
   constexpr int MostReports = 10;  // more snuffers may fall while one is on its way
   const GenSyncDataManager& hunt = GenSyncDataManager::Instance();
@@ -35,7 +42,7 @@ Routine Audit(Driver& _driver, Words) {
     while (!NetworkManager::Instance().IsIdle()) co_await NextFrame();
   }
   const GrowthState& state = PlayerGrowth::Instance().state;
-  Compare(state, *server);
+  Compare(WithoutEmptyPurses(state), WithoutEmptyPurses(*server));
   _driver.Print("level " + std::to_string(state.playercharacter.lv) + ", " + std::to_string(hunt.KillCount()) + " kills, " +
                 ToJson(state.currency));
 }

@@ -2,7 +2,8 @@
 #include "app/newcomer.hpp"
 #include "engine/input/input.hpp"
 
-// newcomer 600 7: plays ten minutes as a new player would; another number, another player.
+// newcomer 600 7 12: plays ten minutes as a new player would, who must finish twelve quests of the guide in that time. Another
+// second number, another player.
 namespace {
 constexpr float Thought = 0.8f;  // seconds between two presses
 constexpr float Hold = 2;
@@ -12,6 +13,7 @@ Routine PlayNewcomer(Driver& _driver, Words _words) {
   if (!newcomer) newcomer = &_driver.GetNode().Add<Newcomer>();
   const double end = _driver.GetWorld().Time().realSeconds + _words.TakeNumber("seconds");
   if (!_words.IsEmpty()) newcomer->SetSeed(static_cast<uint32_t>(_words.TakeNumber("seed")));
+  const int least = _words.IsEmpty() ? 0 : static_cast<int>(_words.TakeNumber("quests")), before = newcomer->QuestsDone();
   while (_driver.GetWorld().Time().realSeconds < end) {
     const Newcomer::Choice choice = newcomer->Choose();
     if (!choice.name.empty()) newcomer->Write(choice.name);
@@ -28,6 +30,8 @@ Routine PlayNewcomer(Driver& _driver, Words _words) {
     }
     co_await Seconds(Thought);
   }
+  const int done = newcomer->QuestsDone() - before;
+  if (done < least) throw ScriptFailure("only " + std::to_string(done) + " quests of the guide were done");
 }
 DRIVER_LINE("newcomer", PlayNewcomer);
 }

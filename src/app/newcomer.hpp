@@ -1,4 +1,5 @@
 #pragma once
+#include "balance/wealth_value.hpp"
 #include "engine/ui/extension_button.hpp"
 #include "progress/quest_user_data.hpp"
 #include "ui/framework/gui_base.hpp"
@@ -22,7 +23,7 @@ class Newcomer : public Component {
   std::string TakeDiary() { return std::exchange(m_diary, {}); }
   void Write(const std::string& _text);
 
-  double LongestQuest() const { return m_longest; }  // seconds that one quest of the guide took
+  int QuestsDone() const { return m_questsDone; }  // of the guide
 
  private:
   struct Offer {
@@ -41,6 +42,7 @@ class Newcomer : public Component {
   bool IsTired(const Node& _node, int _often) const;
   double Now() const;
   std::string Strength() const;
+  static BigInteger Held(const WealthValue& _value);
   void WatchGuide();
   void WatchLosses(const GuiBase& _front);
 
@@ -55,7 +57,10 @@ class Newcomer : public Component {
   Ref<const GuiBase> m_left;  // by the back key just now
   double m_lastAim = 0;       // on the road, or under the finger
   QuestUserData m_quest;
-  double m_questSince = 0, m_longest = 0;
+  double m_questSince = 0;
+  int m_questsDone = 0;
+  WealthValue m_promised;  // by the quest that is claimed now
+  BigInteger m_held;       // of it before
   double m_restUntil = 0;  // after a lost fight it grows stronger first
   int m_losses = 0;
 

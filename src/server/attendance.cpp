@@ -6,6 +6,7 @@
 #include "net/protocol/meta_requests.hpp"
 #include "server/day_change.hpp"
 #include "server/routes.hpp"
+#include "server/switches.hpp"
 
 namespace Server {
 
@@ -41,9 +42,13 @@ bool MailEarned(Player& _player, SAttendanceScore& _board) {
   return _board.step > before;
 }
 
-RowPtr<Category> Running(int32_t _id) {
+bool IsRunning(const Player& _player, const Category& _category) {
+  return Switches::IsOn(_player.services, Switches::Kind::Calendar, _category.ID, _category.Enable);
+}
+
+RowPtr<Category> Running(const Player& _player, int32_t _id) {
   const RowPtr<Category> category = TableManager::Attendance::FindCategoryWithID(_id);
-  Growth::Require(category && category->Enable, ErrorCode::WRONG_ID);
+  Growth::Require(category && IsRunning(_player, *category), ErrorCode::WRONG_ID);
   return category;
 }
 
@@ -51,7 +56,7 @@ RowPtr<Category> Running(int32_t _id) {
 
 void CountAttendance(Player& _player, DateTime _dayBefore) {
   for (const Category& category : TableManager::Tables()[TableData::AttendanceCategoryTable]) {
-    if (!category.Enable) continue;
+    if (!IsRunning(_player, category)) continue;
     SAttendanceScore& board = BoardOf(_player.state, category.ID);
     if (category.ResetType != DurationType::None && HasBegunAnew(category.ResetType, _dayBefore, _player.state.day)) {
       MailEarned(_player, board);
@@ -66,7 +71,7 @@ SAttendanceData AttendanceOf(const Player& _player) {
   data.scores.clear();
   for (const Category& category : TableManager::Tables()[TableData::AttendanceCategoryTable])
     for (SAttendanceScore board : _player.state.attendance) {
-      if (board.attendanceid != category.ID || !category.Enable) continue;
+      if (board.attendanceid != category.ID || !IsRunning(_player, category)) continue;
       if (category.AllTakeHide && board.step >= DaysOf(category.ID)) continue;
       board.unlockscore = Missed(_player, category, board);
       data.scores.push_back(board);
@@ -78,7 +83,7 @@ SAttendanceData AttendanceOf(const Player& _player) {
 static ResAttendanceTakeReward Take(const ReqAttendanceTakeReward& _request, Player& _player) {
   ResAttendanceTakeReward reply;
   for (const int32_t id : SHelper_Decode::IntList(_request.attendanceids)) {
-    const RowPtr<Category> category = Running(id);
+    const RowPtr<Category> category = Running(_player, id);
     SAttendanceScore& board = BoardOf(_player.state, id);
     if (MailEarned(_player, board)) reply.newalerts = {NewAlertType::POSTBOX};
     reply.attendancescores.push_back(board);
@@ -89,7 +94,7 @@ static ResAttendanceTakeReward Take(const ReqAttendanceTakeReward& _request, Pla
 SERVE(Attendance_TakeReward, Take);
 
 static ResAttendanceUnlock Unlock(const ReqAttendanceUnlock& _request, Player& _player) {
-  const RowPtr<Category> category = Running(_request.attendanceid);
+  const RowPtr<Category> category = Running(_player, _request.attendanceid);
   SAttendanceScore& board = BoardOf(_player.state, _request.attendanceid);
   Growth::Require(_request.count >= 1 && _request.count <= Missed(_player, *category, board));
   _player.Pay(CurrencyType::Cash, BigInteger(category->UnlockCash) * _request.count);

@@ -1,6 +1,8 @@
 #include "balance/index/events.hpp"
 #include "balance/index/passes.hpp"
 #include "server/console.hpp"
+#include "server/game_hub.hpp"
+#include "server/switches.hpp"
 
 #include <algorithm>
 
@@ -60,5 +62,28 @@ static std::string BeginCalendar(Player& _player, Arguments& _arguments) {
   return "its first day is today";
 }
 COMMAND(NEWATTENDANCE, BeginCalendar);
+
+static std::string SwitchPasses(Player& _player, Arguments& _arguments, bool _isOn) {
+  const int32_t group = _arguments.TakeId("group");
+  if (!TableManager::GamePass::FindGroupWithGroupID(group)) throw BadInput("there is no such group of passes");
+  Switches::Set(_player.services, Switches::Kind::PassGroup, group, _isOn);
+  _player.services.gameHub.PushAll(ServerChangeType::Gamepass);
+  return _isOn ? "open" : "closed";
+}
+static std::string OpenPasses(Player& _player, Arguments& _arguments) { return SwitchPasses(_player, _arguments, true); }
+static std::string ClosePasses(Player& _player, Arguments& _arguments) { return SwitchPasses(_player, _arguments, false); }
+COMMAND(OPENPASS, OpenPasses);
+COMMAND(CLOSEPASS, ClosePasses);
+
+static std::string SwitchCalendar(Player& _player, Arguments& _arguments, bool _isOn) {
+  const int32_t board = _arguments.TakeId("board");
+  if (!TableManager::Attendance::FindCategoryWithID(board)) throw BadInput("there is no such calendar");
+  Switches::Set(_player.services, Switches::Kind::Calendar, board, _isOn);
+  return _isOn ? "open" : "closed";
+}
+static std::string OpenCalendar(Player& _player, Arguments& _arguments) { return SwitchCalendar(_player, _arguments, true); }
+static std::string CloseCalendar(Player& _player, Arguments& _arguments) { return SwitchCalendar(_player, _arguments, false); }
+COMMAND(OPENATTENDANCE, OpenCalendar);
+COMMAND(CLOSEATTENDANCE, CloseCalendar);
 
 }

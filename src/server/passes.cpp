@@ -6,6 +6,7 @@
 #include "server/day_change.hpp"
 #include "server/goals.hpp"
 #include "server/routes.hpp"
+#include "server/switches.hpp"
 
 #include <algorithm>
 
@@ -17,13 +18,16 @@ using Growth::Require;
 using Base = TableData_Passbase;
 using Detail = TableData_Passdetail;
 
-bool IsRunning(const Base& _pass) {
-  const auto group = TableManager::GamePass::FindGroupWithGroupID(_pass.Group);
-  return group && group->Enable;
+bool IsRunning(const Player& _player, const TableData_Passgroup& _group) {
+  return Switches::IsOn(_player.services, Switches::Kind::PassGroup, _group.ID, _group.Enable);
 }
-const Base& FindPass(int32_t _id) {
+bool IsRunning(const Player& _player, const Base& _pass) {
+  const auto group = TableManager::GamePass::FindGroupWithGroupID(_pass.Group);
+  return group && IsRunning(_player, *group);
+}
+const Base& FindPass(const Player& _player, int32_t _id) {
   const auto pass = TableManager::GamePass::FindBaseWithBaseID(_id);
-  Require(pass && IsRunning(*pass), ErrorCode::WRONG_ID);
+  Require(pass && IsRunning(_player, *pass), ErrorCode::WRONG_ID);
   return *pass;
 }
 
@@ -101,7 +105,7 @@ std::optional<SProperty> Hand(Player& _player, const std::vector<WealthValue>& _
 
 template <class Reply>
 Reply Take(Player& _player, int32_t _id, const List<int32_t>& _steps, bool _isFree) {
-  const Base& pass = FindPass(_id);
+  const Base& pass = FindPass(_player, _id);
   for (const int32_t step : _steps) Require(TableManager::GamePass::FindDetailWithIDs(_id, step), ErrorCode::WRONG_ID);
   if (!_isFree) {
     Require(pass.PriceType == PriceType::RealMoney);
@@ -120,9 +124,9 @@ SGamepassData PassesOf(const Player& _player) {
   SGamepassData data;
   data.groupids.clear();
   for (const TableData_Passgroup& group : TableManager::GamePass::GetAllGroupList())
-    if (group.Enable) data.groupids.push_back(group.ID);
+    if (IsRunning(_player, group)) data.groupids.push_back(group.ID);
   for (const Base& pass : TableManager::GamePass::GetAllBaseList()) {
-    if (!IsRunning(pass)) continue;
+    if (!IsRunning(_player, pass)) continue;
     data.passes.push_back(Describe(_player, pass));
     if (const DurationType period = PeriodOf(pass.ResetType); period != DurationType::None)
       data.endtimes[pass.ID] = EndOf(period, _player.state.day);
@@ -169,7 +173,7 @@ SERVE(GamePass_TakePay, TakePay);
 
 // The film has been watched.
 static ResGamepassTakeAd TakeAd(const ReqGamepassTakeAd& _request, Player& _player) {
-  const Base& pass = FindPass(_request.passid);
+  const Base& pass = FindPass(_player, _request.passid);
   Require(TableManager::GamePass::FindDetailWithIDs(_request.passid, _request.detailid), ErrorCode::WRONG_ID);
   Require(pass.PriceType == PriceType::AD);
   Require(!Has(_player.state.passes[pass.ID].second, _request.detailid), ErrorCode::ALREADY_REWARD);

@@ -36,7 +36,7 @@ class SummonsTest : public testing::Test {
 
 TEST_F(SummonsTest, GradesComeAsOftenAsTheBookSays) {
   std::map<GeneralGradeType, int32_t> seen;
-  constexpr int32_t draws = 9000;
+  constexpr int32_t draws = 10020;
   for (int32_t i = 0; i < draws / 30; i++) {
     Change([](Server::PlayerState& _state) { _state.gachas.Edit()[0].lv = _state.gachas.Edit()[0].exp = 0; });
     const ResGachaBuy bought = Buy(GachaType::Weapon, CurrencyType::Cash, 30);

@@ -1,5 +1,6 @@
 #include "app/driver.hpp"
 #include "base/json.hpp"
+#include "battle/battle_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "net/gen_sync_data_manager.hpp"
 #include "net/network_manager.hpp"
@@ -29,7 +30,13 @@ Account WithoutEmptyPurses(Account _account) {
 }
 
 Routine Audit(Driver& _driver, Words) {
-  constexpr int MostReports = 10;  // more snuffers may fall while one is on its way
+  constexpr int MostReports = 10;       // more snuffers may fall while one is on its way
+  constexpr double LongestFight = 300;  // whoever loads the account gives up a fight, which ends by itself
+  const double start = _driver.GetWorld().Time().realSeconds;
+  while (!BattleManager::Instance().IsStageMode()) {
+    if (_driver.GetWorld().Time().realSeconds - start > LongestFight) throw ScriptFailure("the fight has no end");
+    co_await NextFrame();
+  }
   const GenSyncDataManager& hunt = GenSyncDataManager::Instance();
   const auto server = std::make_shared<ResAccountFirst>();
   for (int report = 0; report == 0 || server->genargs.killcount != hunt.KillCount(); report++) {

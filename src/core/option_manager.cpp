@@ -1,5 +1,6 @@
 #include "core/option_manager.hpp"
 
+#include "battle/battle_manager.hpp"
 #include "core/data_storage.hpp"
 #include "core/game_scene_manager.hpp"
 #include "core/screens.hpp"
@@ -7,7 +8,7 @@
 using namespace DataStorage;
 
 void OptionManager::OnFrame() {
-  if (!m_isInStage || !GameSceneManager::IsMainScene()) return;
+  if (!GameSceneManager::IsMainScene() || !BattleManager::Instance().IsStageMode()) return;
   // These two must be answered first: asleep they would be hidden, and the walk would stand still until morning.
   if (Screens::Get().IsOpen("NormalStageDeadPopup") || Screens::Get().IsOpen("OfflineRewardPopup")) return;
   m_lowbatteryTime += static_cast<float>(GetWorld().Time().realDelta);

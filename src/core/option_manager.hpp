@@ -1,12 +1,11 @@
 #pragma once
 #include "core/singleton_component.hpp"
 
-// Lets the game sleep when nobody has touched it for a while: a quiet screen, and half as many frames. What the player can
+// Lets the endless walk sleep when nobody has touched it for a while: a quiet screen, and half as many frames. What the player can
 // choose besides stands in DataStorage.
 class OptionManager : public SingletonComponent<OptionManager> {
  public:
   void OnTouch() { m_lowbatteryTime = 0; }
-  void SetInStage(bool _isInStage) { m_isInStage = _isInStage; }  // only the endless walk may fall asleep
 
   bool PlaySleepPower() const { return m_playSleepPower; }
   void SetActiveSleepPower(bool _isAsleep);
@@ -16,7 +15,6 @@ class OptionManager : public SingletonComponent<OptionManager> {
  private:
   void OnFrame() override;
 
-  bool m_isInStage = false;
   bool m_playSleepPower = false;
   float m_lowbatteryTime = 0;  // seconds without a touch
 

@@ -17,7 +17,7 @@ class Options : public SceneTest {
     DataStorage::Option_Settings::SaveLowBatteryType(DataStorage::Option_Settings::OptionLowBatteryType::Minutes5);
     GameSceneManager::AddScene(GameSceneManager::Main, BuildNothing);
     GameSceneManager::Instance().LoadScene(GameSceneManager::Main);
-    OptionManager::Instance().SetInStage(true);
+    OptionManager::Instance();
   }
   ~Options() override {
     ReleaseManagers();

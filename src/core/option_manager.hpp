@@ -10,7 +10,8 @@ class OptionManager : public SingletonComponent<OptionManager> {
   bool PlaySleepPower() const { return m_playSleepPower; }
   void SetActiveSleepPower(bool _isAsleep);
 
-  int32_t FrameRate() const;  // frames a second that the window shows
+  int32_t FrameRate() const;                                                   // frames a second that the window shows
+  bool IsResting() const { return m_playSleepPower && m_lowbatteryTime > 2; }  // asleep, and nobody looks at it closely
 
  private:
   void OnFrame() override;

@@ -71,6 +71,14 @@ AtlasSets ReadAtlas(const fs::path& _art, const std::string& _atlas) {
   return sets;
 }
 
+// They lie together, since each page that a fight needs costs memory and time.
+bool IsOnMainInterface(const DrawingSet& _icons) {
+  constexpr const char* kinds[] = {"UIICON/ic_cur",       "UIICON/ic_style",  "UIICON/ic_event", "UIICON/ic_buff",
+                                   "UIICON/ic_sbuff",     "UIICON/ic_boost",  "UIICON/ic_char",  "UIICON/ic_skill",
+                                   "UICONTENTS/bg_grade", "UICONTENTS/frame", "UIMAP/Field"};
+  return std::ranges::any_of(kinds, [&](const char* _kind) { return _icons.drawings[0].name.starts_with(_kind); });
+}
+
 DrawingSet ReadFigure(const fs::path& _art, const std::string& _figure) {
   const fs::path parts = _art / "parts";
   DrawingSet set{.isOnePage = true};
@@ -138,9 +146,11 @@ std::vector<DrawingSet> CollectDrawings(const fs::path& _art) {
   for (DrawingSet& set : sets) set.isForStart = true;
 
   AtlasSets contents = ReadAtlas(_art, "UICONTENTS");
+  const auto icons = static_cast<std::ptrdiff_t>(sets.size());
   add(ReadAtlas(_art, "UIICON").small);
   add(std::move(contents.small));
   add(ReadAtlas(_art, "UIMAP").small);
+  std::stable_partition(sets.begin() + icons, sets.end(), IsOnMainInterface);
   sets.push_back(std::move(contents.large));
 
   for (const char* atlas : {"BATTLE", "EFFECT"}) {

@@ -9,6 +9,7 @@
 #include "meta/buff_data_manager.hpp"
 #include "meta/gacha_data_manager.hpp"
 #include "meta/game_pass_manager.hpp"
+#include "meta/hottime_manager.hpp"
 #include "meta/post_data_manager.hpp"
 #include "meta/purchase_event_manager.hpp"
 #include "meta/quest_event_manager.hpp"
@@ -59,6 +60,7 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
   GamePassManager::Instance().Account_Initialize(_reply.gamepass);
   AttendanceManager::Instance().Account_Initialize(_reply.attendance);
+  HottimeManager::Instance().Import_SHottime(_reply.hottimes);
   QuestEventManager::Instance().Initialize(_reply.questeventbasic);
   PurchaseEventManager::Instance().InitializePurchaseEvent(_reply.purchaseevent);
   BuffDataManager::Instance().Import(_reply.adbuffshoplimits);

@@ -17,6 +17,7 @@
 #include "server/day_change.hpp"
 #include "server/fights.hpp"
 #include "server/game_hub.hpp"
+#include "server/hot_times.hpp"
 #include "server/mail.hpp"
 #include "server/new_player.hpp"
 #include "server/passes.hpp"
@@ -122,7 +123,9 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   state.session.settledat = now;
   state.session.isloaded = true;
   _player.services.gameHub.Forget(_player.Id());
-  return DescribePlayer(_player);
+  ResAccountFirst reply = DescribePlayer(_player);
+  reply.hottimes = TellHotTimes(_player);
+  return reply;
 }
 SERVE(Account_First, First);
 

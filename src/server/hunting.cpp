@@ -2,6 +2,7 @@
 
 #include "growth/rules/totals.hpp"
 #include "net/protocol/account_requests.hpp"
+#include "server/hot_times.hpp"
 #include "server/routes.hpp"
 
 #include <algorithm>
@@ -26,7 +27,8 @@ void SettleKills(Player& _player, int32_t _reported) {
   room = std::min(room + FastestKills * _player.services.clock.Since(state.session.settledat), MostRoom);
   const int32_t kills = std::clamp(_reported - state.genargs.killcount, 0, static_cast<int32_t>(room));
   const DateTime since = std::min(state.session.settledat, _player.Now().AddSeconds(-ClocksApart));
-  const Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, since) : Hunt::Bonus();
+  Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, since) : Hunt::Bonus();
+  bonus.hottime = HotTimePercent(state, since);
   for (int32_t kill = 0; kill < kills; kill++)
     _player.Give(Hunt::KillRewards(state.stage.curstageid, state.genargs.baseseed, ++state.genargs.killcount, bonus));
   room -= kills;

@@ -12,6 +12,7 @@ RECORD(Session, Record,
   (DateTime, lastcontact)  // last request of a loaded game: time away counts from here
   (DateTime, settledat) (double, killroom)  // kills are paid up to then; how many more there can have been
   (std::optional<SChunkBigint>, saidpower)  // by an administrator, for the board
+  (SHottime, hottime)                       // that the game knows of
   (LastAnswer, last));
 RECORD(Absence, Record,
   (int32_t, minutes) (int32_t, longerby)  // not yet paid; minutes beyond the usual limit

@@ -67,6 +67,7 @@ class MainListMenuParent : public Component {
   void OnCreated() override;
   void OnEnabled() override;
   void ShowPurchaseEvents();
+  void ShowHottime();
   void OnCategory(const MainMenuCategoryButton::Row& _category);
 
   std::vector<Ref<MainMenuCategoryButton>> m_mainButtonList;

@@ -6,11 +6,6 @@
 #include "progress/dialog_manager.hpp"
 
 namespace {
-template <class T>
-const T& Constant(const Component& _component, const char* _name) {
-  return *static_cast<const T*>(_component.GetType().Find(_name)->In(&_component));
-}
-
 // A text that is too long for its label loses its last lines.
 void CheckIsWhole(const std::string& _path) {
   LocalizeString& label = *FindTarget(_path).Get<LocalizeString>();

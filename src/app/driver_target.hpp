@@ -12,6 +12,12 @@ Node& FindTarget(const std::string& _path);
 Element& FindElement(const std::string& _path);
 std::string ShownText(const std::string& _path);  // in one line, with all that stands below it
 
+// What a layout says of a part, or what a screen has made of it.
+template <class T>
+const T& Constant(const Component& _component, const char* _name) {
+  return *static_cast<const T*>(_component.GetType().Find(_name)->In(&_component));
+}
+
 bool IsWithin(const Node* _node, const Node& _parent);
 Vector2 MiddleOf(Element& _element);  // in pixels
 bool CanTouch(Element& _element);     // nothing lies over its middle

@@ -26,24 +26,19 @@ constexpr std::string_view Passing[] = {"SceneLoadingPopup", "NetworkLoadingPopu
 constexpr std::string_view Avoided[] = {"OnClick_Escape",      "OnClick_Logout", "OnClick_AccountDelete",
                                         "OnClick_AccountLink", "OnExit",         "OnExitBackground"};
 
-template <class T>
-const T& Field(const Component& _component, const char* _name) {
-  return *static_cast<const T*>(_component.GetType().Find(_name)->In(&_component));
-}
-
 // Gold calls louder than green, green than blue. Buttons with a price wear their color as a picture below the words; places to
 // choose among are framed.
 int Brightness(const ExtensionButton& _button) {
-  std::string look = Field<std::string>(_button, "m_look");
+  std::string look = Constant<std::string>(_button, "m_look");
   if (look.empty() || look == "none")
     for (const Ref<AtlasImage>& image : _button.GetNode().GetInChildren<AtlasImage>()) {
-      const std::string& sprite = Field<std::string>(*image, "m_sprite");
+      const std::string& sprite = Constant<std::string>(*image, "m_sprite");
       if (const size_t at = sprite.find("button-"); at != sprite.npos) look = sprite.substr(at + 7);
     }
   if (!_button.IsInteractable() || look == "off") return 0;
   if (look == "none")
     for (const Ref<AtlasImage>& image : _button.GetNode().GetInChildren<AtlasImage>())
-      if (Field<std::string>(*image, "m_look") == "selected") return 3;
+      if (Constant<std::string>(*image, "m_look") == "selected") return 3;
   return look == "gold" ? 4 : look == "green" ? 3 : look == "blue" ? 2 : 1;
 }
 
@@ -91,7 +86,7 @@ bool Newcomer::IsTired(const Node& _node, int _often) const {
 std::vector<Newcomer::Offer> Newcomer::OffersOf(GuiBase& _screen) const {
   std::vector<Offer> offers;
   for (const Ref<ExtensionButton>& button : _screen.GetNode().GetInChildren<ExtensionButton>()) {
-    const std::string& method = Field<std::string>(*button, "m_click");
+    const std::string& method = Constant<std::string>(*button, "m_click");
     if (std::ranges::find(Avoided, std::string_view(method).substr(0, method.find('('))) != std::end(Avoided)) continue;
     const Ref<Tab> tab = button->GetNode().Get<Tab>();
     if ((!tab || !tab->IsSelected()) && CanTouch(*button)) offers.push_back({button, Brightness(*button), HasBadge(*button, _screen)});
@@ -105,7 +100,7 @@ Newcomer::Choice Newcomer::Press(Element& _element, const char* _why) {
   if (tries.words != words || tries.since < Now() - Memory) tries = {words, 0, Now()};
   tries.count++;
   const Ref<ExtensionButton> button = _element.GetNode().GetInParents<ExtensionButton>();
-  const bool canHold = button && Field<float>(*button, "m_hold") > 0;
+  const bool canHold = button && Constant<float>(*button, "m_hold") > 0;
   return {&_element, GuiManager::Instance().GetCurrentGUIName() + ": " + _why + " \"" + words + "\"", false, canHold};
 }
 
@@ -133,6 +128,13 @@ BigInteger Newcomer::Held(const WealthValue& _value) {
   return _value.type == WealthType::Currency ? CurrencyDataManager::Instance().GetCurrency(CurrencyType(_value.id)) : BigInteger();
 }
 
+// Whatever the hunt brings meanwhile, the purse holds at least so much more afterwards.
+Newcomer::Choice Newcomer::Claim(Element& _button) {
+  if (m_quest.QuestTable()) m_promised = QuestLook::Reward(m_quest);
+  m_held = Held(m_promised);
+  return Press(_button, "claim");
+}
+
 void Newcomer::WatchGuide() {
   const QuestUserData quest = QuestDataManager::Instance().CurrentGuide();
   if (quest == m_quest) return;
@@ -144,6 +146,7 @@ void Newcomer::WatchGuide() {
     Write("== " + m_quest.Key() + " done in " + std::to_string(static_cast<int>(took)) + " s; " + Strength() + "; next " + quest.Key() +
           ": " + quest.GetLocalize());
   }
+  m_promised = {};
   m_quest = quest;
   m_questSince = Now();
   m_restUntil = 0;
@@ -182,10 +185,9 @@ Newcomer::Choice Newcomer::ChooseOnTheRoad(GuiBase& _main) {
   if (!BattleManager::Instance().IsStageMode()) return {};  // the fight needs no hand
   const std::vector<Offer> offers = OffersOf(_main);
   const auto IsMethod = [](const Offer& _offer, std::string_view _method) {
-    return Field<std::string>(*_offer.button, "m_click") == _method;
+    return Constant<std::string>(*_offer.button, "m_click") == _method;
   };
-  if (const auto claim = Pick(offers, [&](const Offer& _offer) { return IsMethod(_offer, "OnClickReward"); }))
-    return Press(*claim, "claim");
+  if (const auto claim = Pick(offers, [&](const Offer& _offer) { return IsMethod(_offer, "OnClickReward"); })) return Claim(*claim);
   if (const Choice finger = FollowFinger(3); finger.target) return finger;
   if (!Rests() && m_quest.QuestTable() && m_quest.QuestTable()->ShortCut != LinkType::Main)
     if (const auto move =

@@ -35,6 +35,7 @@ class Newcomer : public Component {
   Choice ChooseIn(GuiBase& _screen);
   Choice ChooseOnTheRoad(GuiBase& _main);
   Choice FollowFinger(int _patience);
+  Choice Claim(Element& _button);
   Choice Press(Element& _element, const char* _why);
   Choice Leave(const GuiBase& _screen);
   bool Rests() const { return Now() < m_restUntil; }

@@ -7,6 +7,7 @@ namespace Helper_Rewards {
 void ImportReward(const WealthValue& _value);
 void ImportReward(const std::vector<WealthValue>& _values);
 void ImportReward(const SProperty& _bag);
+void ImportAndShow(const SProperty& _bag);  // … in the window that tells what the player just got
 
 // What one kill brings, equal things added up. Client and server draw the same from seed and number, so nobody has to ask.
 std::vector<WealthValue> ImportStageKillRewards(int32_t _stageID);                // also counts the kill

@@ -3,8 +3,6 @@
 #include "core/singleton_data.hpp"
 #include "net/protocol/meta_requests.hpp"
 
-#include <set>
-
 // Presents for coming back: the calendars that run for the player, how many of their days he came, and how many he has taken.
 class AttendanceManager : public SingletonData<AttendanceManager> {
  public:

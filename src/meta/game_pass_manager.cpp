@@ -136,8 +136,7 @@ void GamePassManager::OnTaken(int32_t _passID, const std::optional<SProperty>& _
   }
   RedDotManager::Instance().Refresh(RedDotType::QUEST);
   if (_gain) {  // none: not reached yet by the server's count
-    Helper_Rewards::ImportReward(*_gain);
-    Screens::Get().ShowRewards({_gain->commons.begin(), _gain->commons.end()});
+    Helper_Rewards::ImportAndShow(*_gain);
   }
   _onComplete();
 }

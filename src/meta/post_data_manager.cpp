@@ -39,11 +39,10 @@ void PostDataManager::Send_Receive(const List<int32_t>& _postids, Action<> _onCa
   if (_postids.empty()) return;
   const auto received = [this, _postids, _onCallback](const ResPostReceive& _reply) {
     Helper_Sound::Play_DirectRewardSFX();
-    Helper_Rewards::ImportReward(_reply.gain);
     for (List<SPost>* posts : {&m_genericPostList, &m_purchasePostList})
       for (SPost& post : posts->Edit())
         if (std::ranges::find(_postids, post.postid) != _postids.end()) post.receive = true;
-    Screens::Get().ShowRewards({_reply.gain.commons.begin(), _reply.gain.commons.end()});
+    Helper_Rewards::ImportAndShow(_reply.gain);
     RefreshBadges();
     _onCallback();
   };

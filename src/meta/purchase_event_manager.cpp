@@ -74,8 +74,7 @@ void PurchaseEventManager::Take(const Operation<Request, Reply>& _operation) {
     m_isTaking = false;
     InitializePurchaseEvent(_reply.purchaseevent);
     if (!_reply.gain) return;
-    Helper_Rewards::ImportReward(*_reply.gain);
-    Screens::Get().ShowRewards({_reply.gain->commons.begin(), _reply.gain->commons.end()});
+    Helper_Rewards::ImportAndShow(*_reply.gain);
   };
   NetworkManager::Instance().Send(_operation, NetworkWait::Shown, {}, {this, taken}, {this, [this](ErrorCode) { m_isTaking = false; }});
 }

@@ -125,8 +125,7 @@ void QuestEventManager::EndTaking(const std::optional<SProperty>& _gain) {
   m_isTaking = false;
   TellChange();
   if (!_gain) return;
-  Helper_Rewards::ImportReward(*_gain);
-  Screens::Get().ShowRewards({_gain->commons.begin(), _gain->commons.end()});
+  Helper_Rewards::ImportAndShow(*_gain);
 }
 
 void QuestEventManager::TakeReward(const Task& _task) {

@@ -57,8 +57,7 @@ void GrowDungeonManager::Send_GrowDungeon_AchievementReward(int32_t _id, Action<
   request.level = _id;
   const auto claimed = [this, _callback](const ResGrowDungeonAchievementReward& _reply) {
     m_claimed.Edit().push_back(_reply.growdungeonreward);
-    Helper_Rewards::ImportReward(_reply.gain);
-    Screens::Get().ShowRewards({_reply.gain.commons.begin(), _reply.gain.commons.end()});
+    Helper_Rewards::ImportAndShow(_reply.gain);
     _callback();
   };
   NetworkManager::Instance().Send(GrowDungeon_AchievementReward, NetworkWait::Shown, request, {this, claimed},

@@ -34,6 +34,22 @@
 #include "progress/red_dot_manager.hpp"
 #include "progress/unlock_contents_manager.hpp"
 
+// What each new day brings, and the first load of a game as well.
+template <class Reply>
+static void ImportDay(const Reply& _reply) {
+  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
+  QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
+  GachaDataManager::Instance().Account_Initialize(_reply.gachas);
+  ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
+  GamePassManager::Instance().Account_Initialize(_reply.gamepass);
+  AttendanceManager::Instance().Account_Initialize(_reply.attendance);
+  QuestEventManager::Instance().Initialize(_reply.questeventbasic);
+  PurchaseEventManager::Instance().InitializePurchaseEvent(_reply.purchaseevent);
+  BuffDataManager::Instance().Import(_reply.adbuffshoplimits);
+  PostDataManager::Instance().SetAlert(_reply.newalerts);
+  RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
+}
+
 void ImportFirstLoad(const ResAccountFirst& _reply) {
   AccountDataManager& account = AccountDataManager::Instance();
   TimeManager& time = TimeManager::Instance();
@@ -48,49 +64,29 @@ void ImportFirstLoad(const ResAccountFirst& _reply) {
   StageNormalManager::Instance().SetDungeon(_reply.stage);
   GrowDungeonManager::Instance().SetDungeon(_reply.growdungeon);
   GrowDungeonManager::Instance().SetAchievement(_reply.growdungeonreward);
-  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
   EquipmentDungeonManager::Instance().SetDungeon(_reply.equipdungeon);
   JewelDungeonManager::Instance().SetDungeon(_reply.jeweldungeon);
   RelicDungeonManager::Instance().SetDungeon(_reply.relicdungeon);
   OverleapDungeonManager::Instance().SetDungeon(_reply.overleapdungeon);
   CompanionDungeonManager::Instance().SetDungeon(_reply.companiondungeon);
-  QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
-  GachaDataManager::Instance().Account_Initialize(_reply.gachas);
-  ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
+  ImportDay(_reply);
   SurpriseShopManager::Instance().SetAccount_Initialize(_reply.surpriseshop);
-  GamePassManager::Instance().Account_Initialize(_reply.gamepass);
-  AttendanceManager::Instance().Account_Initialize(_reply.attendance);
   HottimeManager::Instance().Import_SHottime(_reply.hottimes);
-  QuestEventManager::Instance().Initialize(_reply.questeventbasic);
-  PurchaseEventManager::Instance().InitializePurchaseEvent(_reply.purchaseevent);
-  BuffDataManager::Instance().Import(_reply.adbuffshoplimits);
   BuffDataManager::Instance().Import_Free(_reply.usedfreeadbuffshopids);
-  PostDataManager::Instance().SetAlert(_reply.newalerts);
   DialogManager::Instance().SetDialog(_reply.dialoggroupids);
 
   account.m_isFirstFinish = true;
   UnlockContentsManager::Instance().InitializePreload();
   ChatHubManager::Instance().ConnectToServer();
   GameHubManager::Instance().ConnectToServer();
-  RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
   AnalyticsLogManager::Instance().SetErrorReporting(account.Area(), account.UniqueID(), account.Nickname());
 }
 
 void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
-  BossBattleManager::Instance().SetDungeon(_reply.bossbattle);
   for (const auto& [type, count] : _reply.ticket) CurrencyDataManager::Instance().SetAdmissionTicket(type, count);
   PlayerGrowth::Instance().state.statusboosts = _reply.statusboosts;
   PlayerGrowth::Instance().Refresh();
-  QuestDataManager::Instance().Import_SQuest(_reply.quests, true);
-  GachaDataManager::Instance().Account_Initialize(_reply.gachas);
-  ShopManager::Instance().SetAccountInitialize(_reply.limitproducts, _reply.eventshop);
-  GamePassManager::Instance().Account_Initialize(_reply.gamepass);
-  AttendanceManager::Instance().Account_Initialize(_reply.attendance);
-  QuestEventManager::Instance().Initialize(_reply.questeventbasic);
-  PurchaseEventManager::Instance().InitializePurchaseEvent(_reply.purchaseevent);
-  BuffDataManager::Instance().Import(_reply.adbuffshoplimits);
-  PostDataManager::Instance().SetAlert(_reply.newalerts);
-  RewardAdManager::Instance().SetAdCount(_reply.dailyadviews);
+  ImportDay(_reply);
   Screens::Get().Close("AttendancePopup");
   AttendanceManager::Instance().ReserveOpenAttendancePopup();
   RedDotManager::Instance().AllRefresh();

@@ -184,8 +184,7 @@ void QuestDataManager::OnTaken(const std::optional<SProperty>& _gain, const List
   Duplicate_SQuest(_quests);
   RedDotManager::Instance().Refresh(RedDotType::QUEST);
   if (!_gain) return;  // not done yet by the server's count
-  Helper_Rewards::ImportReward(*_gain);
-  Screens::Get().ShowRewards({_gain->commons.begin(), _gain->commons.end()});
+  Helper_Rewards::ImportAndShow(*_gain);
   if (IsAllClearQuestList(QuestListType::QuestDaily)) AnalyticsLogManager::Instance().Use_Quest_Daily();
   if (IsAllClearQuestList(QuestListType::QuestWeekly)) AnalyticsLogManager::Instance().Use_Quest_Weekly();
   if (_listType == QuestListType::QuestDaily) AttributionManager::Instance().DailyQuestClear();

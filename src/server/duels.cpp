@@ -19,8 +19,7 @@ namespace {
 
 constexpr ContentsType Mode = ContentsType::PlayerVsPlayer;
 constexpr ErrorCode Closed = ErrorCode::NOT_ENOUGH_PLAYERVSPLAYERTICKET;  // closes a box only
-constexpr int32_t StartPoints = 1000;
-constexpr size_t Remembered = 3;  // opponents who do not come again at once
+constexpr size_t Remembered = 3;                                          // opponents who do not come again at once
 
 int64_t Setting(PVPSettingType _type) { return TableManager::PVP::GetSettingValueLong(_type); }
 TicketsOf TicketsFor(Player& _player) { return {_player, Mode, Closed}; }

@@ -89,8 +89,6 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.surpriseshop = SurpriseOffers(_player);
   reply.gamepass = PassesOf(_player);
   reply.attendance = AttendanceOf(_player);
-  for (const SStatusIncreaseBoost& boost : state.statusboosts)
-    if (boost.endtime > _player.Now()) reply.statusboosts.push_back(boost);
   reply.questeventbasic = QuestEventsOf(_player);
   reply.purchaseevent = PurchaseEventsOf(_player);
   reply.statusboosts = Growth::BurningBoosts(state, _player.Now());

@@ -25,7 +25,7 @@ SVerifyPlayer FighterOf(PlayerState _state, int32_t _team, DateTime _now) {
 // The player's own strength, a little less at first and more with the points he has won.
 double StrengthOf(const Player& _player, const MadeUpPlayers& _players, int32_t _number) {
   const Duels& duels = _player.state.duels;
-  const double climb = std::clamp((DuelPoints(_player.state, _player.Now()) - 1000) / 900.0, 0.0, 1.5);
+  const double climb = std::clamp((DuelPoints(_player.state, _player.Now()) - StartPoints) / 900.0, 0.0, 1.5);
   const int32_t day = static_cast<int32_t>(_player.Now().SecondsSince(DateTime(2024, 1, 1)) / 86400);
   const double strength = 0.75 + 0.3 * climb + 0.3 * (_players.MoodOf(_number, day) - 0.5);
   const bool isEased = duels.foughtever < TableManager::PVP::GetSettingValueLong(PVPSettingType::PlacementTestCount) ||

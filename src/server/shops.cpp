@@ -22,14 +22,8 @@ bool IsSelling(const Services& _services, ShopType _shop) {
 }
 
 DurationType PeriodOf(const Product& _product) {
-  switch (_product.row->LimitType) {
-    case LimitType::Daily: return DurationType::Daily;
-    case LimitType::Weekly: return DurationType::Weekly;
-    case LimitType::Month: return DurationType::Monthly;
-    case LimitType::OneShot:
-      return _product.shop == ShopType::EventShop ? DurationType::Monthly : DurationType::None;  // once each time it opens
-    default: return DurationType::None;
-  }
+  const bool isOnceEachOpening = _product.shop == ShopType::EventShop && _product.row->LimitType == LimitType::OneShot;
+  return isOnceEachOpening ? DurationType::Monthly : Server::PeriodOf(_product.row->LimitType);
 }
 
 Product CanBuy(const Player& _player, int32_t _id, int32_t _count, std::initializer_list<PriceType> _prices) {

@@ -5,6 +5,7 @@
 #include "net/protocol/meta_requests.hpp"
 #include "server/console.hpp"
 #include "server/goals.hpp"
+#include "server/openings.hpp"
 #include "server/purchases.hpp"
 #include "server/routes.hpp"
 
@@ -14,8 +15,6 @@ namespace Server {
 namespace {
 
 using Growth::Require;
-
-constexpr double OpenScreen = 3600;  // seconds for which a present may still be taken that a screen shows
 
 SSurpriseShopItem* FindOffer(PlayerState& _state, int32_t _id) {
   const auto found = std::ranges::find(_state.offers, _id, &SSurpriseShopItem::tableid);
@@ -83,7 +82,7 @@ static ResSurpriseShopPurchaseFree PurchaseFree(const ReqSurpriseShopPurchaseFre
   const auto row = TableManager::SurpriseShop::FindSurpriseShopWithID(_request.tableid);
   SSurpriseShopItem* offer = FindOffer(_player.state, _request.tableid);
   Require(row && offer && !offer->ispurchase, ErrorCode::NO_PURCHASE_DATA);
-  Require(_player.Now() < offer->endtime.AddSeconds(OpenScreen), ErrorCode::NO_PURCHASE_TIME);
+  Require(_player.Now() < offer->endtime.AddSeconds(LateGuests), ErrorCode::NO_PURCHASE_TIME);
   Require(row->PriceType == PriceType::Free);
   offer->ispurchase = true;
   offer->remaindays = row->DailyRewardCount;

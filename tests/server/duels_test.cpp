@@ -18,11 +18,8 @@ class DuelsTest : public testing::Test {
   ErrorCode Begin() { return static_cast<ErrorCode>(client.Ask(PVP_Begin).result); }
   ResPlayervsplayerFinish Finish(bool _isWon) {
     server.Wait(60);
-    SVerifyPlayData record;
-    record.replayData.isClear = _isWon;
-    record.playTime = 60;
     ReqPlayervsplayerFinish request;
-    request.playdata = ToJson(record);
+    request.playdata = PlayData(_isWon, 60);
     request.win = _isWon;
     return client.Ask(PVP_Finish, request);
   }

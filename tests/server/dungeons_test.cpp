@@ -19,11 +19,8 @@ class DungeonsTest : public testing::Test {
   }
   ResRelicDungeonFinish Finish(bool _isWon) {
     server.Wait(30);
-    SVerifyPlayData record;
-    record.replayData.isClear = _isWon;
-    record.playTime = 30;
     ReqRelicDungeonFinish request;
-    request.playdata = ToJson(record);
+    request.playdata = PlayData(_isWon, 30);
     request.win = _isWon;
     return client.Ask(RelicDungeon_Finish, request);
   }

@@ -17,10 +17,8 @@ class GrowthDungeonTest : public testing::Test {
   ResGrowDungeonFinish Run(bool _isWon, int32_t _kills, double _seconds) {
     client.Ask(GrowDungeon_Begin, ReqGrowDungeonBegin());
     server.Wait(_seconds);
-    SVerifyPlayData record;
-    record.replayData.isClear = _isWon;
     ReqGrowDungeonFinish request;
-    request.playdata = ToJson(record);
+    request.playdata = PlayData(_isWon);
     request.killcount = _kills;
     request.win = _isWon;
     return client.Ask(GrowDungeon_Finish, request);

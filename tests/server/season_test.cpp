@@ -28,10 +28,8 @@ class SeasonTest : public testing::Test {
   }
   ResSeasonDungeonFinish Win() {
     server.Wait(20);
-    SVerifyPlayData record;
-    record.replayData.isClear = true;
     ReqSeasonDungeonFinish request;
-    request.playdata = ToJson(record);
+    request.playdata = PlayData(true);
     request.clearseconds = 20;
     request.win = true;
     return client.Ask(SeasonDungeon_Finish, request);

@@ -15,12 +15,8 @@ class TrialsTest : public testing::Test {
     code = static_cast<ErrorCode>(client.Ask(Trial_Begin, request).result);
   }
   ResTrialFinish Finish(bool _isWon, int32_t _kills, float _playTime) {
-    SVerifyPlayData record;
-    record.replayData.isClear = _isWon;
-    record.killcount = _kills;
-    record.playTime = _playTime;
     ReqTrialFinish request;
-    request.playdata = ToJson(record);
+    request.playdata = PlayData(_isWon, _playTime, _kills);
     request.killcount = _kills;
     request.win = _isWon;
     return client.Ask(Trial_Finish, request);

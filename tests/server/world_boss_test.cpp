@@ -24,10 +24,8 @@ class WorldBossTest : public testing::Test {
   }
   SBossBattle Finish(const BigInteger& _score, bool _isWon) {
     server.Wait(60);
-    SVerifyPlayData record;
-    record.replayData.isClear = _isWon;
     ReqBossBattleFinish request;
-    request.playdata = ToJson(record);
+    request.playdata = PlayData(_isWon);
     request.score = SChunkBigint(_score);
     request.win = _isWon;
     return client.Ask(BossBattle_Finish, request).sbossbattle;

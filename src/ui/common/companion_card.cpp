@@ -2,6 +2,7 @@
 
 #include "balance/index/wealth.hpp"
 #include "ui/common/illustration.hpp"
+#include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, CompanionIllustOffset);
 
@@ -17,13 +18,11 @@ void CompanionIllustOffset::Freeze() {
 }
 
 void CompanionCard::ShowCharacter(const TableData_Playercharacter& _row, int32_t _level, int32_t _awaken) {
-  const auto element = Wealth::GetElementBasic(_row.Element);
   m_nameText->SetLocaleKey(_row.Name);
   m_levelText->SetCustomText("Lv " + std::to_string(_level));
   m_awakenText->SetCustomText(std::to_string(_awaken));
-  m_elementIcon->SetAtlas(AtlasType::UIICON, element->Icon);
-  m_classIcon->SetAtlas(AtlasType::UIICON, Wealth::GetUnitClassBasic(_row.Class)->Icon);
-  m_cover->SetAtlas(AtlasType::UICONTENTS, element->CoverSprite);
+  ExtensionAtlas::SetNatureIcons(*m_elementIcon, *m_classIcon, _row);
+  m_cover->SetAtlas(AtlasType::UICONTENTS, Wealth::GetElementBasic(_row.Element)->CoverSprite);
   ShowBackground(_row.Element);
 }
 

@@ -50,8 +50,7 @@ void CompanionViewParent::InitializeBoard() {
   const bool hasJoined = m_companion.Use();
   m_nameText->SetLocaleKey(row->Name);
   m_awakenText->SetCustomText(std::to_string(m_companion.Awaken()));
-  m_elementIcon->SetAtlas(AtlasType::UIICON, Wealth::GetElementBasic(row->Element)->Icon);
-  m_classIcon->SetAtlas(AtlasType::UIICON, Wealth::GetUnitClassBasic(row->Class)->Icon);
+  ExtensionAtlas::SetNatureIcons(*m_elementIcon, *m_classIcon, *row);
   m_levelText->SetCustomText("Lv " + std::to_string(m_companion.Level()));
   m_maxLevelText->SetCustomText(std::to_string(m_companion.AwakenTable()->MaxLevel));
   m_affectionText->SetCustomText(std::to_string(m_companion.GiftLevel()));

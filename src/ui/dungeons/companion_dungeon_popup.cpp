@@ -6,6 +6,7 @@
 #include "core/progress.hpp"
 #include "modes/companion_dungeon_manager.hpp"
 #include "ui/common/reward_preview.hpp"
+#include "ui/framework/extension_atlas.hpp"
 #include "ui/framework/gui_manager.hpp"
 
 REGISTER_ITEM(CompanionEntity);
@@ -18,8 +19,7 @@ void CompanionEntity::Initialize(int32_t _id, bool _isSelected) {
   m_id = _id;
   m_profileSlot->InitializeCompanion(_id);
   m_nameString->SetLocaleKey(row->Name);
-  m_elementIcon->SetAtlas(AtlasType::UIICON, TableManager::Wealth::GetElementBasic(row->Element)->Icon);
-  m_classIcon->SetAtlas(AtlasType::UIICON, TableManager::Wealth::GetUnitClassBasic(row->Class)->Icon);
+  ExtensionAtlas::SetNatureIcons(*m_elementIcon, *m_classIcon, *row);
   m_selectObj->SetActive(_isSelected);
 }
 void CompanionEntity::OnClick() { GuiManager::Instance().Find<CompanionDungeonPopup>()->OnCompanionEntity(m_id); }

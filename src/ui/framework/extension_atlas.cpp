@@ -25,6 +25,10 @@ void ExtensionAtlas::SetAdmissionTicketIcon(AtlasImage& _image, AdmissionTicketT
 void ExtensionAtlas::SetPlayableIcon(AtlasImage& _image, int32_t _characterId) {
   SetIcon(_image, TableManager::Actor::FindPlayerCharacterWithID(_characterId), &TableData_Playercharacter::Icon);
 }
+void ExtensionAtlas::SetNatureIcons(AtlasImage& _element, AtlasImage& _class, const TableData_Playercharacter& _character) {
+  if (const auto row = TableManager::Wealth::GetElementBasic(_character.Element)) _element.SetAtlas(AtlasType::UIICON, row->Icon);
+  if (const auto row = TableManager::Wealth::GetUnitClassBasic(_character.Class)) _class.SetAtlas(AtlasType::UIICON, row->Icon);
+}
 void ExtensionAtlas::SetSkillIcon(AtlasImage& _image, int32_t _skillId) {
   SetIcon(_image, TableManager::Skill::FindSkillBaseWithID(_skillId), &TableData_Skillbase::Icon);
 }

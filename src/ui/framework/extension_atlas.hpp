@@ -1,5 +1,5 @@
 #pragma once
-#include "balance/common_enums.hpp"
+#include "balance/character_tables.hpp"
 #include "balance/enums.hpp"
 #include "engine/ui/atlas_image.hpp"
 
@@ -8,6 +8,7 @@ namespace ExtensionAtlas {
 void SetCurrencyIcon(AtlasImage& _image, CurrencyType _currency, bool _isBig);
 void SetAdmissionTicketIcon(AtlasImage& _image, AdmissionTicketType _ticket, bool _isBig);
 void SetPlayableIcon(AtlasImage& _image, int32_t _characterId);
+void SetNatureIcons(AtlasImage& _element, AtlasImage& _class, const TableData_Playercharacter& _character);
 void SetSkillIcon(AtlasImage& _image, int32_t _skillId);
 void SetGiftIcon(AtlasImage& _image, int32_t _giftId);
 void SetEquipmentIcon(AtlasImage& _image, int32_t _equipmentId);

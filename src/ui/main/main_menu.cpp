@@ -33,14 +33,6 @@ void MainMenuListView::Release() {
   GetNode().SetActive(false);
 }
 
-// What nobody can open yet is not to be seen.
-void MainListMenuParent::OnCreated() {
-  const auto need = [](const Ref<Node>& _button, const char* _class) {
-    if (!GuiManager::IsKnown(_class)) _button->SetActive(false);
-  };
-  need(m_buffButton, "AdBuffButton");
-}
-
 void MainListMenuParent::OnEnabled() {
   Listen(PurchaseEventManager::OnRefreshEvent, &MainListMenuParent::ShowPurchaseEvents);
   Listen(HottimeManager::OnRefreshHottimeEvent, &MainListMenuParent::ShowHottime);

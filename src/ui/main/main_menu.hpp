@@ -64,7 +64,6 @@ class MainListMenuParent : public Component {
   void OnClick_Hottime();
 
  private:
-  void OnCreated() override;
   void OnEnabled() override;
   void ShowPurchaseEvents();
   void ShowHottime();
@@ -72,7 +71,7 @@ class MainListMenuParent : public Component {
 
   std::vector<Ref<MainMenuCategoryButton>> m_mainButtonList;
 
-  FIELDS(MainListMenuParent, Component, (Ref<MainMenuListView>, m_listView) (Ref<Node>, m_transParent) (Ref<Node>, m_buffButton) (Ref<Node>, m_hottimeButton)
+  FIELDS(MainListMenuParent, Component, (Ref<MainMenuListView>, m_listView) (Ref<Node>, m_transParent) (Ref<Node>, m_hottimeButton)
     (Ref<PurchaseEventButton>, m_purchaseEventButton1) (Ref<PurchaseEventButton>, m_purchaseEventButton2));
   METHODS((OnClick_ReleaseReward) (OnClick_Hottime));
 };

@@ -4,6 +4,7 @@
 #include "balance/index/companions.hpp"
 #include "balance/index/wealth.hpp"
 #include "ui/common/illustration.hpp"
+#include "ui/framework/extension_atlas.hpp"
 #include "ui/framework/gui_manager.hpp"
 #include "ui/skills/skill_infomation_popup.hpp"
 
@@ -35,9 +36,7 @@ void PaymentCompanionPopup::Initialize(const TableManager::Shop_Table& _product,
   OnClick_Sd();
   m_nameText->SetLocaleKey(companion->Name);
   m_descText->SetLocaleKey(companion->Desc);
-  if (const auto element = TableManager::Wealth::GetElementBasic(companion->Element))
-    m_elementIcon->SetAtlas(AtlasType::UIICON, element->Icon);
-  if (const auto unit = TableManager::Wealth::GetUnitClassBasic(companion->Class)) m_classIcon->SetAtlas(AtlasType::UIICON, unit->Icon);
+  ExtensionAtlas::SetNatureIcons(*m_elementIcon, *m_classIcon, *companion);
   for (const Ref<PaymentCompanionSkillInfo>& skill : m_skills) skill->Initialize(companion);
 }
 

@@ -91,9 +91,7 @@ void ShopEntity::ShowCompanion(const Product& _product) {
   m_rewardCountText->SetCustomText("x" + _product.Reward[_product.Reward.size() - 1].amount.ToString());
   const auto companion = TableManager::Actor::FindPlayerCharacterWithID(_product.Reward[0].id);
   if (!companion) return;
-  if (const auto element = TableManager::Wealth::GetElementBasic(companion->Element))
-    m_elementIcon->SetAtlas(AtlasType::UIICON, element->Icon);
-  if (const auto unit = TableManager::Wealth::GetUnitClassBasic(companion->Class)) m_classIcon->SetAtlas(AtlasType::UIICON, unit->Icon);
+  ExtensionAtlas::SetNatureIcons(*m_elementIcon, *m_classIcon, *companion);
 }
 
 void ShopEntity::ShowBasket(const Product& _product) {

@@ -101,15 +101,13 @@ void GachaGauge::ShowLevel() {
 
 void GachaGauge::OnClick_Reward() {
   if (std::exchange(m_isReward, true)) return;
-  GachaDataManager::Instance().Send_Gacha_TakeReward(
-      m_type, {this, [this](const ResGachaTakeReward* _reply) {
-                 if (_reply) {
-                   GachaDataManager::Instance().SetGachaLevel(_reply->gacha);
-                   Helper_Rewards::ImportReward(*_reply->gain);
-                   Screens::Get().ShowRewards({_reply->gain->commons.begin(), _reply->gain->commons.end()});
-                 }
-                 Initialize(m_type);
-               }});
+  GachaDataManager::Instance().Send_Gacha_TakeReward(m_type, {this, [this](const ResGachaTakeReward* _reply) {
+                                                                if (_reply) {
+                                                                  GachaDataManager::Instance().SetGachaLevel(_reply->gacha);
+                                                                  Helper_Rewards::ImportAndShow(*_reply->gain);
+                                                                }
+                                                                Initialize(m_type);
+                                                              }});
 }
 
 void GachaGauge::OnClick_Help() { Screens::Get().Open("GachaSkillFixDropInfomationPopup", GuiLayer::Layer3); }

@@ -1,16 +1,11 @@
 #include "core/sounds.hpp"
 #include "ui/framework/gui_test.hpp"
 
-#include <set>
-
 // Both grow by themselves with every class and layout.
 namespace {
 class EveryScreen : public GuiTest {};
 
 using Classes = std::vector<std::string>;
-
-// Buttons of the main interface whose screens nobody has written yet. Take a name out with its screen.
-const std::set<std::string> Awaited{"OnClick_Hottime", "OnClick_ReleaseReward"};
 
 // A method that nobody has is only a fault where all classes above the button exist.
 void CheckClicks(const NodeLayout& _node, Classes _above, std::string& _faults) {
@@ -22,7 +17,7 @@ void CheckClicks(const NodeLayout& _node, Classes _above, std::string& _faults) 
       const std::unique_ptr<Component> component = Registry<Component>::Make(_class);
       return !component || component->FindMethod(method);
     });
-    if (!isThere && !Awaited.contains(method)) _faults += " " + method;
+    if (!isThere) _faults += " " + method;
   }
   for (const NodeLayout& child : _node.children) CheckClicks(child, _above, _faults);
 }

@@ -89,12 +89,15 @@ void ShopManager::PurchaseCurrency_Check(ShopType _type, int32_t _id, int32_t _c
   ReqShopPurchaseCurrency request;
   request.tableid = _id;
   request.count = _count;
+  PlayerGrowth::Instance().BeginWait();  // lamps that burn for ever raise what kills bring
   const auto bought = [=, this](const ResShopPurchaseCurrency& _reply) {
     CompletePurchase(_type, _id, _count, _reply.addlimitproducts, _reply.gain, _reply.newalerts);
     for (const auto& [currency, amount] : _reply.currency) CurrencyDataManager::Instance().SetCurrency(currency, amount);
+    PlayerGrowth::Instance().EndWait();
     PurchaseEventManager::Instance().CheckForNewPurchase();
   };
-  NetworkManager::Instance().Send(Shop_PurchaseCurrency, NetworkWait::Shown, request, {this, bought});
+  NetworkManager::Instance().Send(Shop_PurchaseCurrency, NetworkWait::Shown, request, {this, bought},
+                                  {this, [](ErrorCode) { PlayerGrowth::Instance().EndWait(); }});
 }
 
 void ShopManager::CompletePurchase(ShopType _type, int32_t _id, int32_t _count, const List<SGoods>& _counts,
@@ -111,6 +114,5 @@ void ShopManager::CompletePurchase(ShopType _type, int32_t _id, int32_t _count, 
 void ShopManager::ShowPurchase(const std::optional<SProperty>& _gain, const List<NewAlertType>& _alerts) {
   if (std::ranges::find(_alerts, NewAlertType::POSTBOX) != _alerts.end()) Screens::Get().Ask({.text = "ui_shop_purchase_complete"});
   if (!_gain) return;
-  Helper_Rewards::ImportReward(*_gain);
-  Screens::Get().ShowRewards({_gain->commons.begin(), _gain->commons.end()});
+  Helper_Rewards::ImportAndShow(*_gain);
 }

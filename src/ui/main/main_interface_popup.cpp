@@ -61,6 +61,7 @@ void MainInterfacePopup::SetBattle() {
   m_mainEventIconGrid->Initialize();
   const SingletonGame<>& mode = SingletonGame<>::Current();
   if (type == ContentsType::PlayerVsPlayer) gaugePVP->Initialize();
+  m_monsterStatusView->Initialize();
   if (mode.LimitTime() > 0) m_gaugeTime->Initialize(mode.LimitTime());
   if (const auto* timed = dynamic_cast<const TimedMode*>(&mode))
     for (GaugeCount* gauge : {m_gaugeCount.Get(), static_cast<GaugeCount*>(m_seasonGauge.Get())})

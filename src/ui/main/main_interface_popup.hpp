@@ -8,6 +8,7 @@
 #include "ui/main/main_event_icon_grid.hpp"
 #include "ui/main/main_menu.hpp"
 #include "ui/main/main_player_status.hpp"
+#include "ui/main/monster_status_view.hpp"
 #include "ui/main/skill_preset_interface.hpp"
 #include "ui/social/ui_chatting_panel.hpp"
 
@@ -46,7 +47,7 @@ class MainInterfacePopup : public GuiBase {
   bool m_showsAutoSkill = true, m_showsAutoStyle = true;
 
   FIELDS(MainInterfacePopup, GuiBase, (List<Ref<ContentsObjectActive>>, m_contentsObjectList) (Ref<MainPlayerStatus>, m_mainPlayerStatus)
-    (Ref<MainListMenuParent>, m_mainMenuList) (Ref<MainBottomParent>, m_bottomParent) (Ref<GaugeTime>, m_gaugeTime) (Ref<GaugeCount>, m_gaugeCount) (Ref<GaugeKillCount>, m_gaugeKillCount) (Ref<GaugeMileage>, m_gaugeMileage) (Ref<PVPGauge>, gaugePVP) (Ref<SeasonDungeonGauge>, m_seasonGauge)
+    (Ref<MainListMenuParent>, m_mainMenuList) (Ref<MainBottomParent>, m_bottomParent) (Ref<GaugeTime>, m_gaugeTime) (Ref<GaugeCount>, m_gaugeCount) (Ref<GaugeKillCount>, m_gaugeKillCount) (Ref<GaugeMileage>, m_gaugeMileage) (Ref<PVPGauge>, gaugePVP) (Ref<SeasonDungeonGauge>, m_seasonGauge) (Ref<MonsterStatusView>, m_monsterStatusView)
     (Ref<Node>, m_autoEnable) (Ref<Node>, m_autoDisable) (Ref<Node>, m_styleAutoEnable) (Ref<Node>, m_styleAutoDisable)
     (Ref<SkillPresetInterface>, m_skillInterface) (Ref<CompanionUseSkillParent>, m_companionUseSkillParent) (Ref<MainEventIconGrid>, m_mainEventIconGrid) (Ref<UIChattingBar>, m_chattingBar));
   METHODS((OnClick_Escape) (OnClick_CurrencyInfo) (OnToggle_AutoButton) (OnToggle_AutoStyleButton));

@@ -13,4 +13,5 @@ class GrowthInBattle : public SingletonData<GrowthInBattle> {
  private:
   void Renew();
   void OnSetChosen(int32_t _preset);
+  void OnStyleChanged(StyleType _style);
 };

@@ -3,6 +3,7 @@
 #include "growth/companion_data_manager.hpp"
 #include "growth/growth_game.hpp"
 #include "growth/growth_in_battle.hpp"
+#include "growth/skill_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
 
 TEST_F(GrowthGame, AnUpgradeIsFeltInTheRunningFight) {
@@ -19,6 +20,9 @@ TEST_F(GrowthGame, AnUpgradeIsFeltInTheRunningFight) {
   for (int frame = 0; frame < 60; frame++) battle.UpdateBattle();
   const auto hero = battle.field.PlayerUnit();
   ASSERT_TRUE(hero);
+
+  battle.ChangeStyleImmediately(StyleType::Magician, false);
+  EXPECT_EQ(SkillDataManager::Instance().GetCurrentSelectStyleType(ContentsType::Stage), StyleType::Magician);
 
   const BigInteger before = hero->TotalStat().Attack;
   StatusDataManager::Instance().Send_StatusLevelUpgrade(StatusType::Attack, 50, {});

@@ -9,11 +9,12 @@ class BattleView : public Reach<BattleView> {
   virtual ~BattleView() = default;
   virtual void ShowEffect(const std::string& /*name*/, EffectTargetType /*where*/, BattleObjectBase& /*caster*/,
                           BattleObjectBase* /*hit*/ = nullptr) {}
+  virtual void ShowBlow(const std::string& /*name*/, BattleObjectBase& /*caster*/, BattleObjectBase& /*hit*/) {}  // its spark
   virtual void ShowEffectAt(const std::string& /*name*/, Vector2 /*position*/) {}
   virtual void ShowDamage(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
   virtual void PlaySound(int32_t /*index*/) {}  // of the table of sounds; 0 is none
   virtual void Shake(const std::string& /*preset*/) {}
-  virtual void Rumble(bool /*isOn*/) {}  // until it is switched off
+  virtual void Rumble(bool /*isOn*/) {}                                         // until it is switched off
   virtual void Zoom(float /*addSize*/, float /*seconds*/, int32_t /*ease*/) {}  // 0: back to the normal size
   virtual void Focus(BattleObjectBase& /*object*/, float /*seconds*/) {}
 };

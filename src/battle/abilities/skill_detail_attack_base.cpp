@@ -96,7 +96,7 @@ void SkillDetail_AttackBase::CollisionEffect(BattleObjectBase& _hit) {
   if (const auto effects = TableManager::Skill::FindHitEffectWithID(m_row->HitEffect)) {
     const int32_t effect = TableManager::Sound::GetPercentListIndex(effects->PercentList);
     if (effect >= 0 && static_cast<size_t>(effect) < effects->EffectNameList.size())
-      BattleView::Get().ShowEffect(effects->EffectNameList[static_cast<size_t>(effect)], EffectTargetType::Hit, *m_owner, &_hit);
+      BattleView::Get().ShowBlow(effects->EffectNameList[static_cast<size_t>(effect)], *m_owner, _hit);
   }
 
   BattleObjectBase* caster = m_owner->Owner();

@@ -9,12 +9,14 @@ class BattleEffects {
   explicit BattleEffects(const ShownPlaces& _places) : m_places(_places) {}
   void SetQuality(EffectQuality _quality) { m_quality = _quality; }
 
-  void Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit);
+  void Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit, Vector2 _shift = {});
   void PlayAt(const std::string& _name, Vector2 _position);
+  // Large ones are struck now here, now there. Whoever has just had the same spark gets no other one.
+  void PlayBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit);
   void Hold(const std::string& _name, BattleObjectBase& _object);  // plays as long as this is said in every frame
 
   void Update(float _seconds);  // of the battle's time
-  void Clear() { m_playing.clear(); }
+  void Clear();
   void DrawGround(WorldPainter& _world) { Draw(_world, EffectPart::Ground, nullptr); }
   void DrawBehind(WorldPainter& _world, const BattleObjectBase& _unit) { Draw(_world, EffectPart::Back, &_unit); }
   void DrawFront(WorldPainter& _world);  // with what lies behind those that no unit has
@@ -27,12 +29,13 @@ class BattleEffects {
     bool isHeld = false;           // in this frame
     uint32_t seed = 0;
     double age = 0;
+    Vector2 shift;  // from the place where such effects are
     WorldPainter::EffectPlace place;
     std::vector<std::pair<double, Vector2>> trail;  // where it was at which age
 
     Vector2 Was(double _age) const;
   };
-  Playing* Add(const std::string& _name, BattleObjectBase* _target);
+  Playing* Add(const std::string& _name, BattleObjectBase* _target, Vector2 _shift = {});
   void Place(Playing& _playing) const;
   static void Turn(Playing& _playing, BattleObjectBase& _caster);
   void Draw(WorldPainter& _world, EffectPart::Layer _layer, const BattleObjectBase* _unit);
@@ -41,5 +44,11 @@ class BattleEffects {
   EffectQuality m_quality = EffectQuality::High;
   std::vector<Playing> m_playing;
   std::vector<Particle> m_particles;
+  struct Blow {
+    int32_t hit;
+    std::string name;
+    float seconds;  // until the next one
+  };
+  std::vector<Blow> m_blows;
   uint32_t m_count = 0;
 };

@@ -20,8 +20,8 @@ void CameraManager::InitCamera(ContentsType _type) {
   m_focus = {};
   m_normalSize = Setting(_type, "CameraSize");
   m_zoomTime = Setting(_type, "CameraZoomTime");
-  const bool isLocked = FromText<bool>(TableManager::FindFieldSettingValue(_type, "CameraZoomLock")).value_or(false);
-  UpdateScreenSize(isLocked ? m_normalSize : Setting(_type, "CameraStartSize"), 0);
+  m_isZoomLocked = FromText<bool>(TableManager::FindFieldSettingValue(_type, "CameraZoomLock")).value_or(false);
+  UpdateScreenSize(m_isZoomLocked ? m_normalSize : Setting(_type, "CameraStartSize"), 0);
   m_middle = FromText<Vector2>(TableManager::FindFieldSettingValue(_type, "CameraPosition")).value_or(Vector2());
   SetFollowVerticalAndBoundaries(_type != ContentsType::BossBattle);
 }
@@ -60,7 +60,7 @@ void CameraManager::UpdateScreenSize(float _halfHeight, float _seconds, Easing _
 }
 
 void CameraManager::AddScreenSize(float _units, float _seconds, Easing _easing) {
-  UpdateScreenSize(std::max(1.f, m_normalSize + _units), _seconds, _easing);
+  if (!m_isZoomLocked) UpdateScreenSize(std::max(1.f, m_normalSize + _units), _seconds, _easing);
 }
 
 void CameraManager::TransitionExit(Action<> _whenDark) {

@@ -43,6 +43,7 @@ class CameraManager : public SingletonComponent<CameraManager> {
   Ref<const BattleObjectBase> m_hero, m_focus;
   float m_focusTime = 0;
   bool m_isVertical = true;
+  bool m_isZoomLocked = false;  // skills leave the size alone
   Vector2 m_middle;
   float m_lift = 0;
   float m_size = 5, m_normalSize = 5, m_zoomTime = 1;

@@ -56,6 +56,11 @@ BigInteger BossBattleManager::Score() const {
   return BigintegerManager::BigIntegerFloatMultiply(damage, row ? row->PointRatio : 1);
 }
 
+BigInteger BossBattleManager::ScoreOfALap() const {
+  UnitBase_BossMonster* boss = Boss();
+  return boss ? BigintegerManager::BigIntegerFloatMultiply(boss->HP_Max(), Setting("BossHealthPointGaugeValue")) : 0;
+}
+
 UnitBase_BossMonster* BossBattleManager::Boss() const {
   for (UnitBase* unit : BattleManager::Instance().field.GetUnitListWithTeamForce(TeamForce::Force2))
     if (auto* boss = dynamic_cast<UnitBase_BossMonster*>(unit)) return boss;
@@ -63,6 +68,7 @@ UnitBase_BossMonster* BossBattleManager::Boss() const {
 }
 
 void BossBattleManager::SendFinish() {
+  TimeManager::Instance().SetTimePauseAll(true);  // companions of a fallen hero would go on striking
   m_scoreBefore = BossHighScore();
   ReqBossBattleFinish request;
   request.score = SChunkBigint(Score());

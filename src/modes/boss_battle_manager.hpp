@@ -17,8 +17,9 @@ class BossBattleManager : public SingletonGame<BossBattleManager, TimedMode> {
   BigInteger BossHighScore() const { return m_record.bosshighscore.ToBigInteger(); }
   DateTime BossEndTime() const { return m_record.endtime; }  // of the week; the hour after it places are counted
 
-  BigInteger Score() const;  // of this fight
-  UnitBase_BossMonster* Boss() const;
+  BigInteger Score() const;            // of this fight
+  BigInteger ScoreOfALap() const;      // what the gauge shows at once
+  UnitBase_BossMonster* Boss() const;  // null until he comes
 
  private:
   const Rules& GetRules() const override;

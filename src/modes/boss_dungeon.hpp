@@ -10,6 +10,7 @@ class BossDungeon : public FloorDungeon {
   bool IsCleared() const override;
   bool IsTimeRunning() const override;
   void OnEnd() override;
+  virtual bool IsBossBeaten() const;  // he takes a moment to fall
 
  private:
   enum class Part { Crowd, Quiet, Boss };

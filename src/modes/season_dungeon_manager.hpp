@@ -31,6 +31,7 @@ class SeasonDungeonManager : public SingletonGame<SeasonDungeonManager, BossDung
   void ShowClear(const MissionResult& _result) override;
   void SendBegin() override { BeginFloor(SeasonDungeon_Begin); }
   void SendFinish() override;
+  bool IsBossBeaten() const override { return BattleManager::Instance().spawn.IsSpawnMonsterAllDead(); }  // the last blow counts
 
   SSeasonDungeon m_record;
   SGMSeasonDungeon m_period;

@@ -89,7 +89,7 @@ void MainInterfacePopup::OnFrame() {
 
 void MainInterfacePopup::ShowBoss() {
   const BossBattleManager& mode = BossBattleManager::Instance();
-  if (UnitBase_BossMonster* boss = mode.Boss()) m_gaugeMileage->SetScore(mode.Score(), boss->HP_Max(), boss->GroggyGauge());
+  if (UnitBase_BossMonster* boss = mode.Boss()) m_gaugeMileage->SetScore(mode.Score(), mode.ScoreOfALap(), boss->GroggyGauge());
 }
 
 void MainInterfacePopup::RefreshAutoButton() {

@@ -93,6 +93,11 @@ void GachaInformationPopup::Refresh() {
   m_armorTab->SetActive(isArmor && !m_showsLevels);
   m_rateArea->SetActive(!m_showsLevels);
   m_levelArea->SetActive(m_showsLevels);
+  Place rates = m_rateArea->GetPlace();  // below the tabs that this kind has
+  const float top = !hasLevels ? 54 : isArmor ? 200 : 145;
+  rates.y.length += rates.y.before - top;
+  rates.y.before = top;
+  m_rateArea->SetPlace(rates);
   const std::string names[] = {"ui_gacha_w_gachainfo",
                                m_type == GachaType::Weapon ? "ui_gacha_w_weapongachainfo" : "ui_gacha_w_armorgachainfo"};
   for (size_t i = 0; i < m_tabs.size(); i++)

@@ -8,7 +8,7 @@
 #include "progress/quest_data_manager.hpp"
 #include "progress/running_events.hpp"
 
-RUNNING_EVENT(SurpriseShop, [](int32_t) { return SurpriseShopManager::Instance().HasOpen(); });
+RUNNING_EVENT(SurpriseShop, [](int32_t) { return !SurpriseShopManager::Instance().Opens().empty(); });
 
 void SurpriseShopManager::AwakeInstance() { ListenAlways(QuestDataManager::OnChangeQuestEvent, &SurpriseShopManager::OnQuest); }
 void SurpriseShopManager::OnQuest(ConditionType _type) {
@@ -22,9 +22,11 @@ void SurpriseShopManager::SetAccount_Initialize(const SSurpriseShopData& _data) 
   RunningEvents::OnChangeEvent.Raise();
 }
 
-bool SurpriseShopManager::HasOpen() const {
+std::vector<SSurpriseShopItem> SurpriseShopManager::Opens() const {
+  std::vector<SSurpriseShopItem> opens(m_opens.begin(), m_opens.end());
   const DateTime now = TimeManager::Instance().GetServerNow();
-  return std::ranges::any_of(m_opens, [now](const SSurpriseShopItem& _offer) { return _offer.ispurchase || _offer.endtime > now; });
+  std::erase_if(opens, [now](const SSurpriseShopItem& _offer) { return !_offer.ispurchase && _offer.endtime <= now; });
+  return opens;
 }
 
 void SurpriseShopManager::CheckSurpriseShopCondition() {

@@ -14,8 +14,7 @@ class SurpriseShopManager : public SingletonComponent<SurpriseShopManager> {
   void Send_SurpriseShop_Enter(Action<> _onCallback);  // nothing is called when it failed
   void PurchaseFree_Check(int32_t _tableid);
 
-  const List<SSurpriseShopItem>& Opens() const { return m_opens; }
-  bool HasOpen() const;  // one that can still be taken, or pays day by day
+  std::vector<SSurpriseShopItem> Opens() const;  // those that can still be taken, or pay day by day
 
  private:
   void AwakeInstance() override;

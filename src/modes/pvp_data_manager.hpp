@@ -13,6 +13,7 @@ class PVPDataManager : public SingletonData<PVPDataManager> {
 
   const SPlayervsplayer& GetLastSPlayervsPlayer() const { return m_last; }
   void SetLastSPlayervsPlayer(const SPlayervsplayer& _state) { m_last = _state; }
+  void BeginDay() { m_last.rerollcnt = m_last.chargecnt = 0; }
 
   static AdmissionTicketType GetTicketType();
   bool IsUseTicket() const;                                    // he has one

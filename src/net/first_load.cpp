@@ -21,6 +21,7 @@
 #include "modes/grow_dungeon_manager.hpp"
 #include "modes/jewel_dungeon_manager.hpp"
 #include "modes/overleap_dungeon_manager.hpp"
+#include "modes/pvp_data_manager.hpp"
 #include "modes/relic_dungeon_manager.hpp"
 #include "modes/stage_normal_manager.hpp"
 #include "net/account_data_manager.hpp"
@@ -87,6 +88,7 @@ void ImportDayChange(const ResPlayerUpdateAttend_Normal& _reply) {
   PlayerGrowth::Instance().state.statusboosts = _reply.statusboosts;
   PlayerGrowth::Instance().Refresh();
   ImportDay(_reply);
+  PVPDataManager::Instance().BeginDay();
   Screens::Get().Close("AttendancePopup");
   AttendanceManager::Instance().ReserveOpenAttendancePopup();
   RedDotManager::Instance().AllRefresh();

@@ -30,21 +30,19 @@ void SurpriseShopTabEntity::Initialize(const SSurpriseShopItem& _item, Action<in
     for (const WealthValue& reward : *rewards)
       Layouts::Get().Make("ItemRewardSlot", *m_rewardParent).Get<ItemRewardSlot>()->Initialize(reward);
   if (!m_isBuy && row->PriceType == PriceType::Free) m_priceText->SetLocaleKey("ui_shop_w_free");
-  if (m_isBuy)
+  if (m_isBuy && row->DailyRewardCount > 0)
     m_priceText->SetLocaleKey("ui_surpriseshop_rewardcount", {std::to_string(_item.remaindays), std::to_string(row->DailyRewardCount)});
 }
 
 void SurpriseShopTabEntity::OnFrame() {
   if (!m_hasTime) return;
-  const auto left = static_cast<int64_t>(std::max(0.0, m_item.endtime.SecondsSince(TimeManager::Instance().GetServerNow())));
-  const bool wasOpen = m_timeObject->IsActive();
-  m_timeObject->SetActive(left > 0);
+  const double seconds = m_item.endtime.SecondsSince(TimeManager::Instance().GetServerNow());
+  m_hasTime = seconds > 0;
+  m_timeObject->SetActive(m_hasTime);
+  if (!m_hasTime) return OnTimeOverEvent.Raise();
+  const auto left = static_cast<int64_t>(seconds);
   m_timeText->SetLocaleKey("ui_surpriseshop_timeout",
                            {std::to_string(left / 3600), std::to_string(left / 60 % 60), std::to_string(left % 60)});
-  if (left > 0) return;
-  m_isBuy = true;
-  m_hasTime = false;
-  if (wasOpen) OnTimeOverEvent.Raise();  // one that came too late must not ask again and again
 }
 
 void SurpriseShopTabEntity::OnClick() {
@@ -54,7 +52,7 @@ void SurpriseShopTabEntity::OnClick() {
 void SurpriseShopPopup::OnEnter() {
   Listen(m_scrollContent->eventItemUpdate, &SurpriseShopPopup::OnItem);
   Listen(SurpriseShopManager::OnBoughtEvent, &SurpriseShopPopup::OnBought);
-  Listen(SurpriseShopTabEntity::OnTimeOverEvent, &SurpriseShopPopup::Initialize);
+  Listen(SurpriseShopTabEntity::OnTimeOverEvent, &SurpriseShopPopup::ShowOffers);
 }
 
 void SurpriseShopPopup::Initialize() {
@@ -67,13 +65,13 @@ void SurpriseShopPopup::OnBought() {
   else Initialize();
 }
 void SurpriseShopPopup::ShowOffers() {
-  const size_t count = SurpriseShopManager::Instance().Opens().size();
-  if (count == 0) return OnExit();
-  m_scrollContent->TryListUpdate(static_cast<int32_t>(count));
+  m_offers = SurpriseShopManager::Instance().Opens();
+  if (m_offers.empty()) return OnExit();
+  m_scrollContent->TryListUpdate(static_cast<int32_t>(m_offers.size()));
 }
 
 void SurpriseShopPopup::OnItem(int32_t _index, SurpriseShopTabEntity& _item) {
-  _item.Initialize(SurpriseShopManager::Instance().Opens()[static_cast<size_t>(_index)], {this, &SurpriseShopPopup::Surprise_Buy});
+  _item.Initialize(m_offers[static_cast<size_t>(_index)], {this, &SurpriseShopPopup::Surprise_Buy});
 }
 
 void SurpriseShopPopup::Surprise_Buy(int32_t _id) {

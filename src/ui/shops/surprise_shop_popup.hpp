@@ -10,6 +10,7 @@
 class SurpriseShopTabEntity : public Component {
  public:
   static inline Event<> OnTimeOverEvent;
+
   void Initialize(const SSurpriseShopItem& _item, Action<int32_t> _clickAction);
   void OnClick();
 
@@ -38,6 +39,8 @@ class SurpriseShopPopup : public GuiBase {
   void ShowOffers();
   void OnItem(int32_t _index, SurpriseShopTabEntity& _item);
   void Surprise_Buy(int32_t _id);
+
+  std::vector<SSurpriseShopItem> m_offers;
 
   FIELDS(SurpriseShopPopup, GuiBase, (Ref<SkeletonGraphic>, m_titleAnimation) (Ref<ScrollContentOf<SurpriseShopTabEntity>>, m_scrollContent));
 };

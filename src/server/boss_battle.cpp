@@ -15,6 +15,7 @@ namespace {
 
 constexpr ContentsType Mode = ContentsType::BossBattle;
 constexpr int32_t PossibleScore = 1'000'000;  // times the attack
+constexpr double Grace = 30;                  // seconds by which a game's clock may be off at both ends of the counting hour
 
 SBossBattle Describe(Player& _player) {
   SBossBattle record = _player.state.bossbattle;
@@ -42,10 +43,10 @@ ResBossBattleBegin Begin(const ReqBossBattleBegin& _request, Player& _player) {
   Growth::Require(_request.stageid <= record.clearstageid + 1 && TableManager::BossBattle::FindBossBattleWithID(_request.stageid),
                   ErrorCode::OUT_OF_STAGEID);
   const Week week = Week::At(_player.Now());
-  Growth::Require(!week.IsCounting(_player.Now(), 30), ErrorCode::NOT_YET_OPENED_BOSSBATTLE);
+  Growth::Require(!week.IsCounting(_player.Now(), Grace), ErrorCode::NOT_YET_OPENED_BOSSBATTLE);
   ResBossBattleBegin reply;
   Fights::Begin(_player, Mode, _request.stageid, _request.joinpreset, reply.genargs, reply.verifyplayer);
-  _player.state.fight.period = week.number;
+  _player.state.fight.period = Week::At(_player.Now().AddSeconds(Grace)).number;
   _player.state.bossbattle.curstageid = _request.stageid;
   return reply;
 }
@@ -67,8 +68,7 @@ void KeepBest(Player& _player, const Fights::Result& _result, BigInteger _score)
     LogError("player " + std::to_string(_player.Id()) + " claims " + _score.ToString() + " points against the world boss");
     _score = possible;
   }
-  const bool isOfNow = _result.fight.period == Week::At(_player.Now()).number;
-  if (!isOfNow || _score <= BossScore(state, _player.Now())) return;
+  if (!Week::IsScored(_result.fight.period, _player.Now()) || _score <= BossScore(state, _player.Now())) return;
   state.bossbattle.bosshighscore = SChunkBigint(_score);
   state.bossweek = _result.fight.period;
   Boards::Enter(_player.services, state.player, Mode, _score);
@@ -83,6 +83,7 @@ ResBossBattleFinish Finish(const ReqBossBattleFinish& _request, Player& _player)
              _request.score ? _request.score->ToBigInteger() : BigintegerManager::BigIntegerFloatMultiply(damage, boss.PointRatio));
   }
   if (result.isWon) _player.state.bossbattle.clearstageid = std::max(_player.state.bossbattle.clearstageid, boss.ID);
+  else _player.Count(ConditionType::DungeonClear, 1, {ToText(Mode)});  // every fight against him counts
   ResBossBattleFinish reply;
   reply.sbossbattle = Describe(_player);
   reply.stage = _player.state.stage;

@@ -141,7 +141,7 @@ void Score(Player& _player, const Fights::Result& _result) {
   std::vector<int64_t>& last = duels.last.Edit();
   last.push_back(_result.fight.opponent);
   if (last.size() > Remembered) last.erase(last.begin());
-  if (_result.fight.period != duels.week) return;  // of a week that is over: it pays, and moves nothing
+  if (!Week::IsScored(_result.fight.period, _player.Now())) return;  // it pays, and moves nothing
   duels.fought++;
   const int64_t change = _result.isWon ? Setting(PVPSettingType::WinPointValue) : -Setting(PVPSettingType::LosePointValue);
   duels.points = std::max(duels.points + static_cast<int32_t>(change), 0);

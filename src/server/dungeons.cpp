@@ -53,8 +53,9 @@ struct Dungeon {
     record.curstageid = _request.stageid;
     record.begintime = _player.Now();
     if constexpr (requires { _request.companionid; }) {
-      record.curcompanionid = _request.companionid;
-      _player.Count(ConditionType::CompanionDungeonStart, 1, {std::to_string(_request.companionid), std::to_string(_request.stageid)});
+      const int32_t companion = _request.companionid;
+      record.curcompanionid = TableManager::CompanionDungeonReward::FindCompanionDungeonRewardWithID(companion) ? companion : 0;
+      _player.Count(ConditionType::CompanionDungeonStart, 1, {std::to_string(record.curcompanionid), std::to_string(_request.stageid)});
     }
     return reply;
   }

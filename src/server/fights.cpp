@@ -52,8 +52,10 @@ void Begin(Player& _player, ContentsType _mode, int32_t _floor, const std::strin
   fight.rewardseed = RandomSeed();  // known here only: who knew it could begin again until it is a good one
   fight.begin = _player.Now();
   fight.attack = _verifyplayer.statusTotalNumber[StatusType::Attack];
-  if (_player.Now().SecondsSince(_player.state.lastplay) < 5) return;  // fights that are dropped at once are free
-  _player.state.lastplay = _player.Now();
+  if (_mode != ContentsType::PlayerVsPlayer) {  // any other fight that is dropped at once is free
+    if (_player.Now().SecondsSince(_player.state.lastplay) < 5) return;
+    _player.state.lastplay = _player.Now();
+  }
   _player.Count(ConditionType::DungeonPlayAnyone, 1);
   _player.Count(ConditionType::DungeonPlay, 1, {ToText(_mode)});
 }

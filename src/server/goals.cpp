@@ -12,6 +12,7 @@ int64_t ClearedStep(const PlayerState& _state, ContentsType _contents) {
   switch (_contents) {
     case ContentsType::Trial: return _state.stage.clearstageid;
     case ContentsType::BossBattle: return _state.bossbattle.clearstageid;
+    case ContentsType::SeasonDungeon: return _state.seasondungeon.clearstageid;
     case ContentsType::EquipmentDungeon: return _state.equipdungeon.clearstageid;
     case ContentsType::RelicDungeon: return _state.relicdungeon.clearstageid;
     case ContentsType::JewelDungeon: return _state.jeweldungeon.clearstageid;

@@ -6,6 +6,7 @@
 #include "server/boards.hpp"
 #include "server/clock.hpp"
 #include "server/database.hpp"
+#include "server/game_hub.hpp"
 #include "server/mail.hpp"
 #include "server/new_player.hpp"
 #include "server/player_store.hpp"
@@ -41,10 +42,13 @@ void Close(Services& _services, const Week& _week) {
   for (const Boards::Standing& each : Boards::StandingsAt(_services, ContentsType::BossBattle, _week.end)) {
     RewardBossPlace(_services, each.player, each.place);
     MailBossGrade(_services, each.player, each.value);
+    _services.gameHub.Push(each.player, ServerChangeType::Postbox);
   }
   for (const Boards::Standing& each : Boards::StandingsAt(_services, ContentsType::PlayerVsPlayer, _week.end)) {
     const Duels& duels = _services.players.Look(each.player).duels;
-    if (duels.week == _week.number && duels.fought > 0) RewardDuelGrade(_services, each.player, each.place, each.value);
+    if (duels.week != _week.number || duels.fought == 0) continue;
+    RewardDuelGrade(_services, each.player, each.place, each.value);
+    _services.gameHub.Push(each.player, ServerChangeType::Postbox);
   }
 }
 
@@ -59,6 +63,10 @@ Week Week::At(DateTime _time) {
 }
 bool Week::IsCounting(DateTime _now, double _grace) const {
   return _now.SecondsSince(end) >= _grace && _now.SecondsSince(end) < Hour - _grace;
+}
+
+bool Week::IsScored(int32_t _number, DateTime _now) {
+  return At(_now).number == _number && _now.SecondsSince(Of(_number).end) < TimeToFinish;
 }
 
 void MailBossGrade(Services& _services, int64_t _player, const BigInteger& _score) {

@@ -13,6 +13,7 @@ struct Week {
   static Week Of(int32_t _number);
   static Week At(DateTime _time);
   bool IsCounting(DateTime _now, double _grace = 0) const;  // _grace: seconds at both ends in which fights still begin
+  static bool IsScored(int32_t _number, DateTime _now);     // a fight of that week still moves its scores and points
 };
 
 void MailBossGrade(Services& _services, int64_t _player, const BigInteger& _score);  // each day, and once more at the end

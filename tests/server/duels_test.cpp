@@ -45,6 +45,16 @@ TEST_F(DuelsTest, EachCostsItsTicketAndMovesPoints) {
   EXPECT_EQ(Duel(false).rankpoint.ToBigInteger(), 1008);
 }
 
+// Quick ones take two seconds.
+TEST_F(DuelsTest, EachCountsForQuests) {
+  for (int32_t duel = 0; duel < 3; duel++) {
+    client.Ask(PVP_Choice);
+    ASSERT_EQ(Begin(), ErrorCode::SUCCESS);
+  }
+  const int64_t player = client.Load().player.playerid;
+  EXPECT_EQ(server.Parts().players.Look(player).tally.at("DungeonPlay:PlayerVsPlayer"), 3);
+}
+
 TEST_F(DuelsTest, SomebodyWaitsUntilTheyAreFoughtOrSentAway) {
   const int64_t first = client.Ask(PVP_Choice).vsplayerid;
   EXPECT_EQ(client.Ask(PVP_Choice).vsplayerid, first);

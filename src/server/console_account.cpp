@@ -9,6 +9,17 @@ namespace Server {
 static std::string TellTime(Player& _player, Arguments&) { return _player.Now().ToString(); }
 COMMAND(NOW, TellTime);
 
+static std::string TellDelay(Player& _player, Arguments& _arguments) {
+  return TellTime(_player, _arguments) + ", answers wait " + std::to_string(_player.state.session.delay) + " ms";
+}
+COMMAND(PING, TellDelay);
+
+static std::string SetDelay(Player& _player, Arguments& _arguments) {
+  _player.state.session.delay = _arguments.TakeWithin("milliseconds", 0, 9000);  // the game gives up after ten seconds
+  return TellDelay(_player, _arguments);
+}
+COMMAND(SETPING, SetDelay);
+
 static std::string GoForward(Player& _player, Arguments& _arguments) {
   const double days = std::clamp(_arguments.TakeNumber("days"), 0.0, 366.0);
   MoveClock(_player.services, days * 86400);

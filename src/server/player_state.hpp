@@ -9,6 +9,7 @@ RECORD(LastAnswer, Record, (std::string, run) (int64_t, count) (std::string, var
 RECORD(Session, Record,
   (std::string, token) (bool, isloaded)
   (int64_t, disguise)      // an administrator plays a copy of this player, which is not kept; 0: himself
+  (int32_t, delay)         // milliseconds that answers wait, as over a bad line
   (DateTime, lastcontact)  // last request of a loaded game: time away counts from here
   (DateTime, settledat) (double, killroom)  // kills are paid up to then; how many more there can have been
   (std::optional<SChunkBigint>, saidpower)  // by an administrator, for the board
@@ -64,6 +65,7 @@ RECORD(PlayerState, GrowthState,
   (List<SGacha>, gachas) (List<SAttendanceScore>, attendance)
   (std::map<int32_t, PassRun>, passes)
   (std::map<int32_t, int32_t>, goods)  // product to purchases in its running period
+  (DateTime, eventshop)                // the opening of the event shop that they belong to
   (int32_t, adpermit)                  // the product whose film is being watched
   (List<DailyParcels>, plans) (List<SSurpriseShopItem>, offers)
   (List<QuestEventRun>, events) (SPurchaseEvent, purchase) (List<int32_t>, pastpurchaseevents)

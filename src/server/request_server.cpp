@@ -37,7 +37,7 @@ Route ServeRule(const Growth::Rule& _rule) {
     Growth::Step step(player.state, player.Now(), &player.Random());
     const std::shared_ptr<IResponseCommon> reply = _rule.take(*request, step);
     for (const auto& [type, times, elements] : step.Counts()) player.Count(type, times, elements);
-    const WebAnswer sent = _call.Encode(_rule.reply(), reply.get());
+    WebAnswer sent = _call.Encode(_rule.reply(), reply.get());
     _call.Save(std::move(player), sent);
     return sent;
   };
@@ -128,10 +128,11 @@ void Call::Settle(Player& _player, const IRequestCommonV2& _request) const {
   SettleKills(_player, *hunt);
 }
 
-void Call::Save(Player _player, const WebAnswer& _answer) const {
+void Call::Save(Player _player, WebAnswer& _answer) const {
   // Until the first load has brought the time away, the last contact stays as it was: that load may fail.
   if (_player.state.session.isloaded) _player.state.session.lastcontact = _player.Now();
   _player.state.session.last = Keep(_answer);
+  _answer.delay = _player.state.session.delay / 1000.0;
   if (services.players.Look(_player.Id()).session.disguise) {
     const Session session = _player.state.session;
     _player.state = services.players.Find(_player.Id());

@@ -23,7 +23,7 @@ struct Call {
   // Finds who sends the token, pays the kills that the request reports, and saves the player with the answer.
   Player SignedIn(const IRequestCommon& _request) const;
   void Settle(Player& _player, const IRequestCommonV2& _request) const;
-  void Save(Player _player, const WebAnswer& _answer) const;
+  void Save(Player _player, WebAnswer& _answer) const;
 
   template <class Reply>
   WebAnswer Encode(Reply _reply) const {
@@ -55,7 +55,7 @@ class Routes {
       if constexpr (std::is_base_of_v<IRequestCommon, Request>) {
         Player player = _call.SignedIn(request);
         if constexpr (std::is_base_of_v<IRequestCommonV2, Request>) _call.Settle(player, request);
-        const WebAnswer reply = _call.Encode(_handler(request, player));
+        WebAnswer reply = _call.Encode(_handler(request, player));
         _call.Save(std::move(player), reply);
         return reply;
       } else {

@@ -21,9 +21,14 @@ bool IsSelling(const Services& _services, ShopType _shop) {
   return Openings::Find(_services, ServerChangeType::Shop, static_cast<int32_t>(_shop), LateGuests).has_value();
 }
 
-DurationType PeriodOf(const Product& _product) {
-  const bool isOnceEachOpening = _product.shop == ShopType::EventShop && _product.row->LimitType == LimitType::OneShot;
-  return isOnceEachOpening ? DurationType::Monthly : Server::PeriodOf(_product.row->LimitType);
+// What can be had once there can be had once more each time it opens.
+void RenewEventShop(Player& _player) {
+  const auto run = Openings::Find(_player.services, ServerChangeType::Shop, static_cast<int32_t>(ShopType::EventShop));
+  if (!run || run->start == std::exchange(_player.state.eventshop, run->start)) return;
+  std::erase_if(_player.state.goods, [](const auto& _bought) {
+    const Product product = FindProduct(_bought.first);
+    return product.shop == ShopType::EventShop && product.row && product.row->LimitType == LimitType::OneShot;
+  });
 }
 
 Product CanBuy(const Player& _player, int32_t _id, int32_t _count, std::initializer_list<PriceType> _prices) {
@@ -87,11 +92,13 @@ List<SEventShop> EventShops(const Services& _services) {
 void RenewGoods(Player& _player, DateTime _dayBefore) {
   std::erase_if(_player.state.goods, [&](const auto& _bought) {
     const Product product = FindProduct(_bought.first);
-    return product.row && HasBegunAnew(PeriodOf(product), _dayBefore, _player.state.day);
+    return product.row && HasBegunAnew(PeriodOf(product.row->LimitType), _dayBefore, _player.state.day);
   });
+  RenewEventShop(_player);
 }
 
 static ResShopEnter Enter(const ReqShopEnter&, Player& _player) {
+  RenewEventShop(_player);
   ResShopEnter reply;
   reply.limitproducts = PurchaseCounts(_player.state);
   reply.eventshop = EventShops(_player.services);

@@ -161,6 +161,7 @@ static decltype(Account_Login)::Reply Login(const ReqAccountLogin& _request, con
   state.session.settledat = now;  // the night is paid by the first load, not as kills of a client that skips it
   state.session.isloaded = false;
   state.session.disguise = 0;
+  state.session.delay = 0;
   state.session.saidpower.reset();
   state.session.token = std::to_string(id) + "-" + SecretDigits(32);
 

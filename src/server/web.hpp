@@ -17,6 +17,7 @@ struct WebAnswer {
   std::string body = {};
   const char* type = "application/json";
   std::string range = {};  // which part of a file this is
+  double delay = 0;        // seconds until it goes out
 };
 
 }

@@ -147,7 +147,12 @@ class Saving {
 
 using Answerer = std::function<WebAnswer(const WebRequest&)>;
 
-Response Respond(const Request& _message, const std::string& _address, const std::string& _caller, const Answerer& _answer) {
+struct Reply {
+  Response response;
+  std::chrono::duration<double> delay;
+};
+
+Reply Respond(const Request& _message, const std::string& _address, const std::string& _caller, const Answerer& _answer) {
   WebRequest request;
   request.method = View(_message.method_string());
   request.path = View(_message.target()).substr(1);
@@ -168,7 +173,7 @@ Response Respond(const Request& _message, const std::string& _address, const std
   response.body() = std::move(answer.body);
   response.keep_alive(_message.keep_alive());
   response.prepare_payload();
-  return response;
+  return {std::move(response), std::chrono::duration<double>(answer.delay)};
 }
 
 // Says why, then reads on for a moment: closing with bytes unread would take the answer away again.
@@ -220,11 +225,12 @@ asio::awaitable<void> Talk(tcp::socket _socket, std::string _caller, Callers& _c
     const std::string shown = caller.empty() ? address : caller;
     const bool isChange = request.method() == http::verb::post;
     const std::shared_ptr<Saving::Round> round = isChange ? _saving.Join() : nullptr;
-    Response response = Respond(request, shown, caller, _work.answer);
+    Reply reply = Respond(request, shown, caller, _work.answer);
     if (round) co_await round->end.async_wait(NoThrow);
-    if (round && !round->isSaved) response = Respond(request, shown, caller, _work.unsaved);
-    const auto [unsent, written] = co_await http::async_write(stream, response, NoThrow);
-    if (unsent || !response.keep_alive()) co_return;
+    if (round && !round->isSaved) reply = Respond(request, shown, caller, _work.unsaved);
+    if (reply.delay.count() > 0) co_await Sleep(reply.delay);
+    const auto [unsent, written] = co_await http::async_write(stream, reply.response, NoThrow);
+    if (unsent || !reply.response.keep_alive()) co_return;
   }
 }
 

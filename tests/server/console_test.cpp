@@ -34,6 +34,8 @@ TEST(Console, DoesWhatItSays) {
                            Case{"SETOFFLINE;30", true, "30"},
                            Case{"HELP", true, "SETCURRENCY;currency;amount"},
                            Case{"NOW", true, "2026-12-23 12"},
+                           Case{"SETPING;20000", true, "answers wait 9000 ms"},
+                           Case{"PING", true, "9000"},
                            Case{"", false, "HELP"},
                            Case{"BAKECAKE", false, "HELP"},
                            Case{"GENMANASTONE", false, "no mana stones"},

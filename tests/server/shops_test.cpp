@@ -172,6 +172,10 @@ TEST_F(ShopsTest, TheEventShopSellsInTheFirstHalfOfTheMonth) {
   EXPECT_EQ(Pay(403), ErrorCode::NO_PURCHASE_TIME);
   NextDay(18);
   EXPECT_EQ(Pay(401), ErrorCode::SUCCESS);  // anew each time
+  client.Say("OPENSHOP;EventShop;5");
+  client.Ask(Shop_Enter);
+  EXPECT_EQ(Pay(401), ErrorCode::SUCCESS);
+  EXPECT_EQ(Pay(401), ErrorCode::NO_PURCHASE_OVER_COUNT);
 }
 
 }

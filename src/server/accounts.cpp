@@ -1,5 +1,6 @@
 #include "server/accounts.hpp"
 
+#include "server/boards.hpp"
 #include "server/chat_hub.hpp"
 #include "server/game_hub.hpp"
 #include "server/mail.hpp"
@@ -69,6 +70,7 @@ void DeletePlayer(Services& _services, int64_t _player) {
   _services.chatHub.DeleteLines(_player);
   _services.gameHub.Forget(_player);
   DeleteMails(_services, _player);
+  Boards::Leave(_services, _player);
   _services.players.Delete(_player);
   _services.database.Run("delete from players where id = ?", _player);
 }

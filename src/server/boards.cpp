@@ -96,6 +96,8 @@ void Enter(Services& _services, const SPlayer& _player, ContentsType _board, con
                          _services.clock.Now().ToJsonText());
 }
 
+void Leave(Services& _services, int64_t _player) { _services.database.Run("delete from scores where player = ?", _player); }
+
 void NoteClear(Services& _services, int32_t _area, int32_t _trial, const BigInteger& _power) {
   _services.database.Run(
       "insert into clears(area, trial, power) select ?, ?, ? where (select count(*) from clears where area = ? and trial = ?) < ?", _area,

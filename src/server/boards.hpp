@@ -17,6 +17,7 @@ std::vector<Standing> StandingsAt(Services& _services, ContentsType _board, Date
 
 // The player's value on a board. One that stays keeps its time.
 void Enter(Services& _services, const SPlayer& _player, ContentsType _board, const BigInteger& _value);
+void Leave(Services& _services, int64_t _player);  // he is gone for good
 // With how much power a player has cleared a trial: made-up ones are then as strong.
 void NoteClear(Services& _services, int32_t _area, int32_t _trial, const BigInteger& _power);
 

@@ -5,7 +5,7 @@
 #include "server/archives.hpp"
 #include "server/boards.hpp"
 #include "server/callers.hpp"
-#include "server/player.hpp"
+#include "server/profiles.hpp"
 
 #include <algorithm>
 
@@ -50,7 +50,6 @@ void ChatHub::OnMessage(const std::shared_ptr<HubLine>& _line, const std::string
 
 void ChatHub::OnLeave(const HubLine& _line) {
   for (auto& [_, people] : m_present) people.erase(_line.player);
-  m_spoken.erase(_line.player);
 }
 
 void ChatHub::SignIn(const std::shared_ptr<HubLine>& _line, const ReqChathubLogin& _request) {
@@ -111,8 +110,10 @@ void ChatHub::Enter(HubLine& _line, const ReqChathubEnter& _request) {
 
 void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   // The game itself waits between two lines, but over a bad connection several arrive at once.
-  std::deque<double>& spoken = m_spoken[_line.player];
   const double now = m_services.clock.Now().SecondsSince(None);
+  // Also of those who have left: coming back is no rest.
+  std::erase_if(m_spoken, [now](const auto& _times) { return _times.second.empty() || now - _times.second.back() >= MostLinesWithin; });
+  std::deque<double>& spoken = m_spoken[_line.player];
   while (!spoken.empty() && now - spoken.front() >= MostLinesWithin) spoken.pop_front();
   std::string text = m_services.archives.Forbidden().Mask(Unicode::WithoutHidden(_request.context));
   text = Unicode::Cut(text, static_cast<size_t>(Setting(ChatSettingsType::ChatInputLimitCount)));
@@ -120,7 +121,9 @@ void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   if (!m_services.callers.Allows(_line.caller, Callers::ChatLines)) return;
   spoken.push_back(now);
 
-  const PlayerState& state = m_services.players.Look(_line.player);
+  Player player(m_services, m_services.players.Find(_line.player));
+  EnterBoards(player);  // whoever speaks has a place
+  const PlayerState& state = player.state;
   const Channel channel(state.chat.language, state.chat.channel);
   if (!m_present[channel].contains(_line.player)) return;
   ResChathubSend reply;

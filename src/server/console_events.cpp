@@ -32,10 +32,13 @@ static std::string BeginQuestEvent(Player& _player, Arguments& _arguments) {
   const int32_t event = _arguments.TakeId("event");
   std::erase_if(_player.state.events.Edit(), [event](const QuestEventRun& _run) { return _run.id == event; });
   RenewQuestEvents(_player);
+  _player.Push(Questeventbasic);
   return "its tasks count from now on";
 }
 static std::string ReachQuestEvent(Player& _player, Arguments& _arguments) {
-  return ReachTasks(_player, _arguments.TakeId("event")) ? "all of its tasks can be taken" : "it does not run";
+  if (!ReachTasks(_player, _arguments.TakeId("event"))) return "it does not run";
+  _player.Push(Questeventbasic);
+  return "all of its tasks can be taken";
 }
 COMMAND(NEWQEB, BeginQuestEvent);
 COMMAND(NEWQES, BeginQuestEvent);

@@ -13,6 +13,7 @@
 #include "server/accounts.hpp"
 #include "server/archives.hpp"
 #include "server/attendance.hpp"
+#include "server/boards.hpp"
 #include "server/boss_battle.hpp"
 #include "server/day_change.hpp"
 #include "server/fights.hpp"
@@ -121,6 +122,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   state.session.settledat = now;
   state.session.isloaded = true;
   _player.services.gameHub.Forget(_player.Id());
+  if (const auto rank = Boards::PlaceOf(_player.services, state.player, ContentsType::TotalPower)) state.player.myrank = *rank;
   ResAccountFirst reply = DescribePlayer(_player);
   reply.hottimes = TellHotTimes(_player);
   return reply;

@@ -25,7 +25,8 @@ void SettleKills(Player& _player, int32_t _reported) {
   PlayerState& state = _player.state;
   double& room = state.session.killroom;
   room = std::min(room + FastestKills * _player.services.clock.Since(state.session.settledat), MostRoom);
-  const int32_t kills = std::clamp(_reported - state.genargs.killcount, 0, static_cast<int32_t>(room));
+  const int64_t unpaid = int64_t{_reported} - state.genargs.killcount;
+  const int32_t kills = static_cast<int32_t>(std::clamp<int64_t>(unpaid, 0, static_cast<int64_t>(room)));
   const DateTime since = std::min(state.session.settledat, _player.Now().AddSeconds(-ClocksApart));
   Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, since) : Hunt::Bonus();
   bonus.hottime = HotTimePercent(state, since);

@@ -59,6 +59,7 @@ static ResPostEnter Enter(const ReqPostEnter&, Player& _player) {
     post.period = DateTime::Parse(rows.Text(3)).value_or(ForEver);
     post.receive = !rows.Text(4).empty();
     post.rewards = FromJson<SProperty>(rows.Text(5));
+    std::erase_if(post.rewards.commons.Edit(), [](const WealthValue& _value) { return !IsKnown(_value); });
     post.purchase = rows.Number(6) != 0;
     _player.state.lastmail = std::max(_player.state.lastmail, rows.Number(0));
     (post.purchase ? reply.purchasePost : reply.generalPost).push_back(std::move(post));

@@ -18,8 +18,6 @@
 
 namespace Server {
 
-namespace {
-
 bool IsKnown(const WealthValue& _value) {
   using namespace TableManager;
   switch (_value.type) {
@@ -37,8 +35,6 @@ bool IsKnown(const WealthValue& _value) {
     case WealthType::Skin: return bool(Skin::GetSkinBasicWithID(_value.id));
     default: return false;
   }
-}
-
 }
 
 void Player::Pay(CurrencyType _currency, const BigInteger& _amount) {

@@ -1,3 +1,5 @@
+#include "server/profiles.hpp"
+
 #include "growth/rules/snapshot.hpp"
 #include "net/protocol/account_requests.hpp"
 #include "net/protocol/social_requests.hpp"
@@ -21,6 +23,8 @@ BigInteger PowerOf(const GrowthState& _state, DateTime _now) {
                             Growth::Totals(_state, _now, Growth::SelectedPreset(_state, PresetItemType::AwakePower, ContentsType::Stage)));
 }
 
+}
+
 void EnterBoards(Player& _player) {
   const SPlayer& who = _player.state.player;
   const BigInteger power = PowerOf(_player.state, _player.Now());
@@ -31,6 +35,8 @@ void EnterBoards(Player& _player) {
   const std::optional<SChunkBigint>& said = _player.state.session.saidpower;
   Boards::Enter(_player.services, who, ContentsType::TotalPower, said ? said->ToBigInteger() : power);
 }
+
+namespace {
 
 std::string SetRank(Player& _player, Arguments& _arguments) {
   const auto board = _arguments.TakeMember<ContentsType>("content");

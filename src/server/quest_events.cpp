@@ -65,7 +65,7 @@ SQuesteventbasicDetailScore ScoreOf(const Player& _player, const QuestEventRun& 
   return score;
 }
 
-void MailLeftovers(Player& _player, QuestEventRun& _run) {
+bool MailLeftovers(Player& _player, QuestEventRun& _run) {
   std::vector<WealthValue> rewards;
   for (const Tab& tab : TabsOf(_run.id)) {
     if (!IsReached(_player, tab.ConditionKey)) continue;
@@ -79,6 +79,7 @@ void MailLeftovers(Player& _player, QuestEventRun& _run) {
       rewards.push_back(completion->Reward);
   }
   if (!rewards.empty()) _player.Mail("post_t_9", "post_c_9", rewards);
+  return !rewards.empty();
 }
 
 QuestEventRun& OpenTab(Player& _player, int32_t _event, int32_t _tab) {
@@ -92,14 +93,15 @@ QuestEventRun& OpenTab(Player& _player, int32_t _event, int32_t _tab) {
 
 }
 
-void RenewQuestEvents(Player& _player) {
+bool RenewQuestEvents(Player& _player) {
   List<QuestEventRun>& events = _player.state.events;
   const std::vector<Opening> openings = Openings::Running(_player.services, ServerChangeType::Questeventbasic, LateGuests);
   const auto isOver = [&](const QuestEventRun& _run) {
     return std::ranges::none_of(openings, [&](const Opening& _opening) { return _opening.id == _run.id && _opening.start == _run.start; });
   };
+  bool hasMailed = false;
   for (QuestEventRun& run : events.Edit())
-    if (isOver(run)) MailLeftovers(_player, run);
+    if (isOver(run)) hasMailed |= MailLeftovers(_player, run);
   std::erase_if(events.Edit(), isOver);
 
   for (const Opening& opening : openings) {
@@ -114,6 +116,7 @@ void RenewQuestEvents(Player& _player) {
     events.push_back(run);
   }
   for (QuestEventRun& run : events.Edit()) run.opentabs = OpenTabs(_player, run.id);
+  return hasMailed;
 }
 
 SQuesteventbasicData QuestEventsOf(const Player& _player) {
@@ -145,8 +148,12 @@ SQuesteventbasicData QuestEventsOf(const Player& _player) {
 }
 
 void TellOpenedTabs(Player& _player) {
-  for (const QuestEventRun& run : _player.state.events)
-    if (OpenTabs(_player, run.id) > run.opentabs) return _player.Push(ServerChangeType::Questeventbasic);
+  bool isAny = false;
+  for (QuestEventRun& run : _player.state.events.Edit()) {
+    const int32_t open = OpenTabs(_player, run.id);
+    isAny |= open > std::exchange(run.opentabs, open);
+  }
+  if (isAny) _player.Push(ServerChangeType::Questeventbasic);
 }
 
 bool ReachTasks(Player& _player, int32_t _event) {
@@ -163,7 +170,7 @@ bool ReachTasks(Player& _player, int32_t _event) {
 }
 
 static ResQuesteventbasicEnter Enter(const ReqQuesteventbasicEnter&, Player& _player) {
-  RenewQuestEvents(_player);
+  if (RenewQuestEvents(_player)) _player.Push(ServerChangeType::Postbox);
   ResQuesteventbasicEnter reply;
   reply.questeventbasic = QuestEventsOf(_player);
   return reply;

@@ -25,6 +25,10 @@ struct Talker {
   Talker(TestServer& _server, const std::string& _name) : server(_server), client(_server, _name) {
     client.SignIn(_name);
     id = client.Load().player.playerid;
+    Connect();
+  }
+  void Connect() {
+    line = std::make_shared<TestLine>();
     ReqChathubLogin login;
     login.token = client.token;
     Tell(login);
@@ -55,7 +59,7 @@ struct Talker {
   }
   TestServer& server;
   TestClient client;
-  std::shared_ptr<TestLine> line = std::make_shared<TestLine>();
+  std::shared_ptr<TestLine> line;
   int64_t id = 0;
   int32_t channel = 0;
 };
@@ -70,7 +74,9 @@ TEST(Chat, EverybodyInTheChannelHearsWhatIsSaid) {
   ann.Heard();
   ben.Heard();
   ann.Say("hello");
-  EXPECT_EQ(ann.Heard(), Lines{"hello"});
+  const ResChathubSend heard = ann.line->Take<ResChathubSend>()[0];
+  EXPECT_EQ(heard.message.context, "hello");
+  EXPECT_GT(heard.message.player->rankposition, 0);
   EXPECT_EQ(ben.Heard(), Lines{"hello"});
   ben.Enter(7);
   ben.line->messages.clear();
@@ -101,6 +107,9 @@ TEST(Chat, LinesAreCleanedAndCounted) {
   ann.Say("six");
   ann.Say("seven");
   EXPECT_EQ(ann.Heard(), (Lines{"five", "six"}));
+  ann.Connect();
+  ann.Say("eight");
+  EXPECT_EQ(ann.Heard(), Lines{}) << "a new line is no rest";
   server.Wait(12);
   ann.client.Ask(Account_Sync);
   ann.Say("again");

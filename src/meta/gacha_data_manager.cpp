@@ -7,6 +7,7 @@
 #include "net/protocol/encode.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/attribution_manager.hpp"
+#include "progress/red_dot_manager.hpp"
 
 void GachaDataManager::Account_Initialize(const List<SGacha>& _gachas) {
   m_gachaLevelDic.clear();
@@ -51,6 +52,7 @@ void GachaDataManager::Send_Gacha_Buy(GachaType _type, CurrencyType _currency, i
     Progress::Get().Count(ConditionType::GachaAnyone, _count);
     _onCallback(&_reply);
     PlayerGrowth::OnChangeEvent.Raise();
+    RedDotManager::Instance().Refresh(RedDotType::GACHA);
     AnalyticsLogManager::Instance().Use_G(_type, _count, _currency == CurrencyType::AD);
     AttributionManager::Instance().BuyGacha();
   };
@@ -65,6 +67,7 @@ void GachaDataManager::Send_Gacha_TakeReward(GachaType _type, Action<const ResGa
     _onCallback(&_reply);
     OnChangeEvent.Raise();  // it may have been tickets
     PlayerGrowth::OnChangeEvent.Raise();
+    RedDotManager::Instance().Refresh(RedDotType::GACHA);
   };
   NetworkManager::Instance().Send(Gacha_TakeReward, NetworkWait::Shown, request, {this, taken},
                                   [_onCallback](ErrorCode) { _onCallback(nullptr); });

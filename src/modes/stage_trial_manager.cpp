@@ -4,8 +4,10 @@
 #include "growth/helper_rewards.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/attribution_manager.hpp"
+#include "progress/live_amounts.hpp"
 
 MODE(Trial, StageTrialManager);
+CLEARED_STEP(Trial, [] { return StageNormalManager::Instance().Number(); });
 
 const TimedMode::Rules& StageTrialManager::GetRules() const {
   static const Rules rules{.ticket = AdmissionTicketType::None,

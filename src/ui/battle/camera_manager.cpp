@@ -89,11 +89,12 @@ void CameraManager::OnFrame() {
 }
 
 void CameraManager::Glide(const BattleObjectBase* _followed, Vector2 _feet) {
-  constexpr float pace = 9;
+  constexpr float pace = 9, margin = 1;  // below the feet, where buttons are
   if (!_followed) return;
   const float share = 1 - std::exp(-static_cast<float>(GetWorld().Time().delta) * pace);
-  const Vector2 way = _feet - m_middle;
-  m_middle += Vector2{way.x, m_isVertical ? way.y : -m_middle.y} * share;
+  // A camera that keeps its height gives way only to who would leave the picture at the bottom.
+  const float height = m_isVertical ? _feet.y : std::min(0.f, _feet.y - margin + m_normalSize - m_lift);
+  m_middle += (Vector2{_feet.x, height} - m_middle) * share;
 }
 
 FieldCamera CameraManager::GetCamera() const {

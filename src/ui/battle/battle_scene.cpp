@@ -133,10 +133,11 @@ void BattleScene::OnFrame() {
   std::erase_if(m_numbers, [](const Number& _number) { return _number.age >= 0.6f; });
 
   m_places.Begin(seconds);
+  m_units.Begin(seconds);
   BattleField& field = BattleManager::Instance().field;
   for (const auto& unit : field.GetUnitList()) {
     m_places.See(*unit);
-    m_units.Watch(*unit, seconds);
+    m_units.Watch(*unit);
   }
   for (const auto& projectile : field.ProjectileList()) m_places.See(*projectile);
   HoldEffects(field);

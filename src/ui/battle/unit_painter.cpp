@@ -5,16 +5,24 @@
 #include <cmath>
 
 namespace {
-constexpr float FlashTime = 0.08f;
+constexpr float FlashTime = 0.08f, FlashPause = 0.3f;
 constexpr Color Shield{255, 210, 90, 255}, Frost{138, 216, 255, 255}, Blow{255, 255, 255, 255};
 }
 
-void UnitPainter::Watch(const UnitBase& _unit, float _seconds) {
+void UnitPainter::Begin(float _seconds) {
+  std::erase_if(m_seen, [this](const auto& _seen) { return _seen.second.frame != m_frame; });
+  m_seconds = _seconds;
+  m_frame++;
+}
+
+// A blow shows for a moment; under a hail of them the figure is still seen.
+void UnitPainter::Watch(const UnitBase& _unit) {
   Seen& seen = m_seen[_unit.UniqueID];
-  if (_unit.HP < seen.health) seen.flash = FlashTime;
-  else seen.flash = std::max(0.f, seen.flash - _seconds);
+  seen.frame = m_frame;
+  seen.flash -= m_seconds;
+  if (_unit.HP < seen.health && seen.flash <= -FlashPause) seen.flash = FlashTime;
   seen.health = _unit.HP;
-  seen.time += static_cast<double>(_seconds);
+  seen.time += static_cast<double>(m_seconds);
 }
 
 // Up to what stands over its head; the same however it moves.

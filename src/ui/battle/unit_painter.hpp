@@ -7,7 +7,8 @@
 class UnitPainter {
  public:
   explicit UnitPainter(const ShownPlaces& _places) : m_places(_places) {}
-  void Watch(const UnitBase& _unit, float _seconds);  // each frame: a blow shows for a moment
+  void Begin(float _seconds);  // each frame; then everybody who is there
+  void Watch(const UnitBase& _unit);
   void Clear() { m_seen.clear(); }
 
   void DrawBelow(WorldPainter& _world, const UnitBase& _unit) const;
@@ -17,12 +18,15 @@ class UnitPainter {
  private:
   struct Seen {
     BigInteger health;
-    float flash = 0;  // seconds that are left of it
+    float flash = -1;  // seconds that are left of it; below 0: since it ended
     double time = 0;
+    uint32_t frame = 0;  // when it was there last
   };
   Paint Look(const UnitBase& _unit) const;
   static float HeightOf(const UnitBase& _unit);
 
   const ShownPlaces& m_places;
   std::unordered_map<int32_t, Seen> m_seen;
+  float m_seconds = 0;
+  uint32_t m_frame = 0;
 };

@@ -22,8 +22,8 @@ class StatusDataManager : public SingletonData<StatusDataManager> {
   bool IsMaxStatusLevel(StatusType _eType) const;
   BigInteger GetStatusPrice(StatusType _eType, int32_t _nOffset) const;  // of so many levels, or those that are left
   std::string GetStatusPriceMeasure(StatusType _eType, int32_t _nOffset) const;
-  bool IsPossibleStatusUpgrade(StatusType _eType, int32_t _nOffset) const;
-  bool IsPossibleStatusUpgrade() const;  // of any stat
+  bool IsPossibleStatusUpgrade(StatusType _eType, int32_t _nOffset) const;  // open, and so many levels are paid
+  bool IsPossibleStatusUpgrade() const;                                     // of any stat
   void Send_StatusLevelUpgrade(StatusType _status, int32_t _nOffset, Action<> _callback);
 
   bool IsNumberMeasure(StatusType _eType) const;

@@ -56,6 +56,19 @@ TEST_F(GrowthGame, OnlyLevelsThatAreLeftArePaid) {
   ExpectSame();
 }
 
+TEST_F(GrowthGame, WhatIsLockedIsNotOffered) {
+  GrowthState account;
+  account.playercharacter.lv = 1;
+  account.playercharacter.statuslv = {{StatusType::Attack, 3000}, {StatusType::MaxHealthPoint, 3000}};
+  account.currency[CurrencyType::Gold] = 1000;  // would pay first levels of the others
+  Begin(account);
+  const StatusDataManager& status = StatusDataManager::Instance();
+  EXPECT_FALSE(status.IsPossibleStatusUpgrade());
+  State().stage.clearstageid = 3;
+  EXPECT_TRUE(status.IsPossibleStatusUpgrade());
+  EXPECT_TRUE(status.IsPossibleStatusUpgrade(StatusType::EnemyKillHealing, 1));
+}
+
 TEST_F(GrowthGame, ExperienceCoversLevelsAndAPart) {
   GrowthState account;
   account.playercharacter.lv = 1;

@@ -58,7 +58,7 @@ void CharacterStatusEntity::ShowState() {
   const StatusType stat = m_basicData->SetStatus;
   const QuestUserData condition(m_basicData->Condition);
   const bool isOpen = condition.IsPossibleClear(), isMax = status.IsMaxStatusLevel(stat);
-  const bool isTooDear = !isMax && !status.IsPossibleStatusUpgrade(stat, m_nOffset);
+  const bool isTooDear = isOpen && !isMax && !status.IsPossibleStatusUpgrade(stat, m_nOffset);
   m_disable->SetActive(!isOpen);
   m_lock->SetActive(!isOpen);
   m_enable->SetActive(isOpen);

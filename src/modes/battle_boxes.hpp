@@ -46,12 +46,12 @@ struct DuelResult {
 class BattleBoxes : public Reach<BattleBoxes> {
  public:
   virtual ~BattleBoxes() = default;
-  virtual void ShowObjective(ContentsType /*contents*/) {}  // what to do, at the beginning
-  virtual void ShowClear(const MissionResult& /*result*/) {}
-  virtual void ShowSeasonClear(const SeasonResult& /*result*/) {}
-  virtual void ShowBossResult(const BossResult& /*result*/) {}
-  virtual void ShowDuelResult(const DuelResult& /*result*/) {}
-  virtual void ShowFail(const MissionResult& /*result*/) {}
-  virtual void ShowStageDead(Action<> /*retry*/) {}                   // on the walk; goes on by itself
+  virtual void ShowMissionObjectivePopup(ContentsType /*contents*/) {}  // what to do, at the beginning
+  virtual void ShowMissionClearPopup(const MissionResult& /*result*/) {}
+  virtual void ShowSeasonDungeonClearPopup(const SeasonResult& /*result*/) {}
+  virtual void ShowBossResultPopup(const BossResult& /*result*/) {}
+  virtual void ShowPVPResultPopup(const DuelResult& /*result*/) {}
+  virtual void ShowMissionFailPopup(const MissionResult& /*result*/) {}
+  virtual void ShowNormalStageDeadPopup(Action<> /*retry*/) {}        // on the walk; goes on by itself
   virtual void AskToLeave(Action<> /*retry*/, Action<> /*leave*/) {}  // closing it goes on with the fight
 };

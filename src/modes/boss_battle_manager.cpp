@@ -84,14 +84,14 @@ void BossBattleManager::SendFinish() {
 void BossBattleManager::ShowResult(const Outcome&) {
   Progress::Get().Count(ConditionType::DungeonClear, 1, {ToText(Type())});  // also for those who fell
   const Rules& rules = GetRules();
-  BattleBoxes::Get().ShowBossResult({.mission = {.contents = Type(),
-                                                 .confirm = rules.retry,
-                                                 .cancel = rules.giveUp,
-                                                 .onConfirm = {this, [this] { SetGame(m_currNumber); }},
-                                                 .onCancel = {this, [this] { MoveNormalStage(); }}},
-                                     .score = Score(),
-                                     .scoreBefore = m_scoreBefore,
-                                     .place = Rank()});
+  BattleBoxes::Get().ShowBossResultPopup({.mission = {.contents = Type(),
+                                                      .confirm = rules.retry,
+                                                      .cancel = rules.giveUp,
+                                                      .onConfirm = {this, [this] { SetGame(m_currNumber); }},
+                                                      .onCancel = {this, [this] { MoveNormalStage(); }}},
+                                          .score = Score(),
+                                          .scoreBefore = m_scoreBefore,
+                                          .place = Rank()});
 }
 
 // Leaving drops the fight; the server hears of it by whatever is entered next.

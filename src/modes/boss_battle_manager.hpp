@@ -23,7 +23,7 @@ class BossBattleManager : public SingletonGame<BossBattleManager, TimedMode> {
 
  private:
   const Rules& GetRules() const override;
-  bool IsCleared() const override { return CurrLimitTime() <= 0; }
+  bool IsClear() const override { return CurrLimitTime() <= 0; }
   void SendBegin() override;
   void SendFinish() override;
   void ShowResult(const Outcome& _outcome) override;

@@ -25,7 +25,7 @@ void BossDungeon::EndCrowd() {
   BattleView::Get().Rumble(true);
 }
 
-bool BossDungeon::IsCleared() const { return m_part == Part::Boss && IsBossBeaten(); }
+bool BossDungeon::IsClear() const { return m_part == Part::Boss && IsBossBeaten(); }
 bool BossDungeon::IsBossBeaten() const { return BattleManager::Instance().spawn.IsSpawnMonsterAllRemoved(); }
 bool BossDungeon::IsTimeRunning() const { return m_part != Part::Boss || !BattleManager::Instance().spawn.IsSpawnMonsterAllDead(); }
 void BossDungeon::OnEnd() { BattleView::Get().Rumble(false); }

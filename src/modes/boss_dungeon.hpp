@@ -7,7 +7,7 @@ class BossDungeon : public FloorDungeon {
  protected:
   void SetGameInit() override;
   void OnStep(float _seconds) override;
-  bool IsCleared() const override;
+  bool IsClear() const override;
   bool IsTimeRunning() const override;
   void OnEnd() override;
   virtual bool IsBossBeaten() const;  // he takes a moment to fall

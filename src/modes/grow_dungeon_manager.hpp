@@ -20,7 +20,7 @@ class GrowDungeonManager : public SingletonGame<GrowDungeonManager, Dungeon> {
   void SendBegin() override { Begin(GrowDungeon_Begin, ReqGrowDungeonBegin()); }
   void SendFinish() override;
   void SetGameInit() override;
-  bool IsCleared() const override { return CurrLimitTime() <= 0 || TimedMode::IsCleared(); }
+  bool IsClear() const override { return CurrLimitTime() <= 0 || TimedMode::IsClear(); }
   void OnEnd() override;
   void HandlerMonsterUnitDeath(UnitBase* _unit);
 

@@ -26,7 +26,7 @@ const TimedMode::Rules& PVPManager::GetRules() const {
   return rules;
 }
 
-void PVPManager::SetOpponent(const std::string& _name, const SVerifyPlayer& _player) {
+void PVPManager::SetVSPlayer(const std::string& _name, const SVerifyPlayer& _player) {
   m_opponentName = _name;
   m_opponent = _player;
   m_opponent.team = 2;
@@ -41,7 +41,7 @@ void PVPManager::SetGame_Duel(bool _isFast) {
 
 void PVPManager::SetGame_NextPVP(bool _isFast) {
   PVPDataManager::Instance().Send_Choice({this, [this, _isFast](const ResPlayervsplayerChoice& _reply) {
-                                            SetOpponent(_reply.vsnickname, _reply.vsplayer);
+                                            SetVSPlayer(_reply.vsnickname, _reply.vsplayer);
                                             SetGame_Duel(_isFast);
                                           }});
 }
@@ -60,7 +60,7 @@ void PVPManager::MoveNormalStage() {
 void PVPManager::SetGameInit() {
   m_damage = m_opponentDamage = 0;
   m_leader = TeamForce::None;
-  if (m_isCustomGame) SetOpponent({}, GrowthInBattle::Instance().Player());
+  if (m_isCustomGame) SetVSPlayer({}, GrowthInBattle::Instance().Player());
   TimedMode::SetGameInit();
   if (m_isCustomGame) return;
   const AdmissionTicketType ticket = GetRules().ticket;
@@ -114,5 +114,5 @@ void PVPManager::SendFinish() {
 void PVPManager::ShowResult(const Outcome&) {
   Screens::Get().Close(Curtain);
   if (HasWon()) Progress::Get().Count(ConditionType::DungeonClear, 1, {ToText(Type())});
-  BattleBoxes::Get().ShowDuelResult(m_result);
+  BattleBoxes::Get().ShowPVPResultPopup(m_result);
 }

@@ -9,14 +9,14 @@ class PVPManager : public SingletonGame<PVPManager, TimedMode> {
   static constexpr float ExtraTime = 30;  // for a duel without a difference
 
   ContentsType Type() const override { return ContentsType::PlayerVsPlayer; }
-  void SetOpponent(const std::string& _name, const SVerifyPlayer& _player);
+  void SetVSPlayer(const std::string& _name, const SVerifyPlayer& _player);
   void SetGame_Duel(bool _isFast);
   void SetGame_Again() { SetGame_Duel(m_isFast); }  // the same way as the last one
   void SetGame_NextPVP(bool _isFast);               // against anybody
   void MoveNormalStage() override;
   void OnEscape() override {}  // it has cost its ticket
 
-  const std::string& OpponentName() const { return m_opponentName; }
+  const std::string& VSNickName() const { return m_opponentName; }
   const BigInteger& Damage(TeamForce _team) const { return _team == TeamForce::Force1 ? m_damage : m_opponentDamage; }
   TeamForce Leader() const { return m_leader; }  // of whom the countdown runs; None: nobody is that far ahead
   float CurrCountDownTime() const { return m_countDownTime; }
@@ -32,8 +32,8 @@ class PVPManager : public SingletonGame<PVPManager, TimedMode> {
   void OnStep(float _seconds) override;
   void OnEnd() override;
   bool HasWonRace(TeamForce _team) const;
-  bool IsCleared() const override { return HasWonRace(TeamForce::Force1); }
-  bool IsLost() const override { return HasWonRace(TeamForce::Force2) || m_currLimitTime < -ExtraTime; }
+  bool IsClear() const override { return HasWonRace(TeamForce::Force1); }
+  bool IsGameOver() const override { return HasWonRace(TeamForce::Force2) || m_currLimitTime < -ExtraTime; }
   void ShowResult(const Outcome& _outcome) override;
 
   std::string m_opponentName;

@@ -16,7 +16,7 @@ const TimedMode::Rules& RelicDungeonManager::GetRules() const {
   return rules;
 }
 
-bool RelicDungeonManager::IsCleared() const { return BattleManager::Instance().spawn.IsSpawnMonsterAllRemoved() && TimedMode::IsCleared(); }
+bool RelicDungeonManager::IsClear() const { return BattleManager::Instance().spawn.IsSpawnMonsterAllRemoved() && TimedMode::IsClear(); }
 bool RelicDungeonManager::IsTimeRunning() const {
-  return !BattleManager::Instance().spawn.IsSpawnMonsterAllDead() || !TimedMode::IsCleared();
+  return !BattleManager::Instance().spawn.IsSpawnMonsterAllDead() || !TimedMode::IsClear();
 }

@@ -13,6 +13,6 @@ class RelicDungeonManager : public SingletonGame<RelicDungeonManager, FloorDunge
   const Rules& GetRules() const override;
   void SendBegin() override { BeginFloor(RelicDungeon_Begin); }
   void SendFinish() override { FinishFloor(RelicDungeon_Finish, &ResRelicDungeonFinish::Relicdungeon); }
-  bool IsCleared() const override;
+  bool IsClear() const override;
   bool IsTimeRunning() const override;
 };

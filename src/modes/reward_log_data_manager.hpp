@@ -11,7 +11,7 @@ struct RewardLogData {
   std::vector<WealthValue> rewards;  // merged, in the order in which they first came
   DateTime start = DateTime::Now();  // on the computer's clock
   int64_t killCount = 0;
-  double Seconds() const { return DateTime::Now().SecondsSince(start); }
+  double GetTime() const { return DateTime::Now().SecondsSince(start); }
 };
 
 // One log since the game began or the player emptied it, and one since it fell asleep.

@@ -82,10 +82,10 @@ void SeasonDungeonManager::SendFinish() {
   });
 }
 
-void SeasonDungeonManager::ShowClear(const MissionResult& _result) {
-  BattleBoxes::Get().ShowSeasonClear({.mission = _result,
-                                      .floor = m_currNumber,
-                                      .seconds = m_limitTime - m_currLimitTime,
-                                      .canRetry = HasTickets(false),
-                                      .onRetry = {this, [this] { SetGame(ClearNumber()); }}});
+void SeasonDungeonManager::ShowMissionClearPopup(const MissionResult& _result) {
+  BattleBoxes::Get().ShowSeasonDungeonClearPopup({.mission = _result,
+                                                  .floor = m_currNumber,
+                                                  .seconds = m_limitTime - m_currLimitTime,
+                                                  .canRetry = HasTickets(false),
+                                                  .onRetry = {this, [this] { SetGame(ClearNumber()); }}});
 }

@@ -12,8 +12,8 @@ class SeasonDungeonManager : public SingletonGame<SeasonDungeonManager, BossDung
 
   int32_t ClearNumber() const override { return m_record.clearstageid; }
   int32_t NextFloor() const override { return m_number; }
-  int32_t BuffLevel() const { return m_record.bufflevel; }
-  int64_t AccrueCost() const { return m_record.accruecost; }
+  int32_t GetBuffLevel() const { return m_record.bufflevel; }
+  int64_t GetAccrueCost() const { return m_record.accruecost; }
   int32_t GetSeasonBuffLevel(int32_t _buff) const;           // 0: not owned
   const List<int32_t>& GetOffer() const { return m_offer; }  // buffs to buy now, -1 for an empty place
   DateTime EndTime() const { return m_period.endtime; }
@@ -28,7 +28,7 @@ class SeasonDungeonManager : public SingletonGame<SeasonDungeonManager, BossDung
   void SetSeason(const SSeasonDungeon& _record);
   const Rules& GetRules() const override;
   int32_t NextNumber() const override { return m_number; }
-  void ShowClear(const MissionResult& _result) override;
+  void ShowMissionClearPopup(const MissionResult& _result) override;
   void SendBegin() override { BeginFloor(SeasonDungeon_Begin); }
   void SendFinish() override;
   bool IsBossBeaten() const override { return BattleManager::Instance().spawn.IsSpawnMonsterAllDead(); }  // the last blow counts

@@ -31,7 +31,7 @@ void StageTrialManager::SetGameInit() {
   m_paidKills = 0;
   TimedMode::SetGameInit();
   BattleManager::Instance().MonsterUnitDeathEvent.Add(this, &StageTrialManager::HandlerMonsterUnitDeath);
-  BattleBoxes::Get().ShowObjective(Type());
+  BattleBoxes::Get().ShowMissionObjectivePopup(Type());
 }
 
 std::vector<WealthValue> StageTrialManager::PayKill() { return Helper_Rewards::ImportTrialKillReward(m_currNumber, ++m_paidKills); }

@@ -57,13 +57,13 @@ void TimedMode::SetGameInit() {
   Progress::Get().Count(ConditionType::DungeonPlay, 1, {ToText(Type())});
 }
 
-bool TimedMode::IsCleared() const { return BattleManager::Instance().spawn.MonsterDeadCount >= m_clearMonsterDeadCount; }
+bool TimedMode::IsClear() const { return BattleManager::Instance().spawn.MonsterDeadCount >= m_clearMonsterDeadCount; }
 
 // Who reaches the goal at the last moment has won.
 void TimedMode::Update(float _seconds) {
   if (!m_isGameStart) return;
-  if (IsCleared()) return EndFight(End::Clear);
-  if (IsLost()) return EndFight(End::Fail);
+  if (IsClear()) return EndFight(End::Clear);
+  if (IsGameOver()) return EndFight(End::Fail);
   OnStep(_seconds);
   if (IsTimeRunning()) m_currLimitTime -= _seconds;
 }
@@ -96,26 +96,26 @@ void TimedMode::ShowResult(const Outcome& _outcome) {
   const Action<> toStage(this, [this] { MoveNormalStage(); });
   if (m_end == End::Fail) {
     const Action<> again(this, [this] { SetGame(m_currNumber); });
-    return BattleBoxes::Get().ShowFail({.contents = Type(),
-                                        .confirm = rules.retry,
-                                        .cancel = rules.giveUp,
-                                        .canConfirm = HasTickets(false),
-                                        .onConfirm = again,
-                                        .onCancel = toStage});
+    return BattleBoxes::Get().ShowMissionFailPopup({.contents = Type(),
+                                                    .confirm = rules.retry,
+                                                    .cancel = rules.giveUp,
+                                                    .canConfirm = HasTickets(false),
+                                                    .onConfirm = again,
+                                                    .onCancel = toStage});
   }
   Progress::Get().Count(ConditionType::DungeonClear, 1, {ToText(Type())});
   Progress::Get().Count(ConditionType::DungeonClearStep, 1);
   const bool canGoOn = _outcome.hasNext && HasTickets(false);
   if (!canGoOn) isAutoRepeat = false;
-  ShowClear({.contents = Type(),
-             .rewards = _outcome.rewards,
-             .firstRewards = _outcome.firstRewards,
-             .confirm = rules.next,
-             .cancel = rules.toStage,
-             .canConfirm = canGoOn,
-             .confirmTimer = isAutoRepeat,
-             .onConfirm = {this, [this] { SetGame(NextNumber()); }},
-             .onCancel = toStage});
+  ShowMissionClearPopup({.contents = Type(),
+                         .rewards = _outcome.rewards,
+                         .firstRewards = _outcome.firstRewards,
+                         .confirm = rules.next,
+                         .cancel = rules.toStage,
+                         .canConfirm = canGoOn,
+                         .confirmTimer = isAutoRepeat,
+                         .onConfirm = {this, [this] { SetGame(NextNumber()); }},
+                         .onCancel = toStage});
 }
 
 void TimedMode::MoveNormalStage() {

@@ -35,13 +35,13 @@ class TimedMode : public SingletonGame<> {
   virtual void SendBegin() = 0;
   virtual void SendFinish() = 0;
   virtual void SetUpBattle(const SVerifyPlayer& _player) { BattleManager::Instance().SetBattle(Type(), _player); }
-  virtual bool IsCleared() const;
-  virtual bool IsLost() const { return m_currLimitTime <= 0; }
+  virtual bool IsClear() const;
+  virtual bool IsGameOver() const { return m_currLimitTime <= 0; }
   virtual bool IsTimeRunning() const { return true; }
   virtual void OnStep(float /*seconds*/) {}                        // of the fight, while it is undecided
   virtual int32_t NextNumber() const { return m_currNumber + 1; }  // what is played after a victory
   virtual void ShowResult(const Outcome& _outcome);                // the server has heard of it, and the party stays
-  virtual void ShowClear(const MissionResult& _result) { BattleBoxes::Get().ShowClear(_result); }
+  virtual void ShowMissionClearPopup(const MissionResult& _result) { BattleBoxes::Get().ShowMissionClearPopup(_result); }
   virtual void OnEnd() {}  // before the server hears of it
 
   bool HasWon() const { return m_end == End::Clear; }

@@ -12,7 +12,7 @@ namespace {
 struct Boxes : BattleBoxes {
   Boxes() : before(BattleBoxes::Use(this)) {}
   ~Boxes() override { BattleBoxes::Use(before); }
-  void ShowStageDead(Action<> _retry) override { retry = std::move(_retry); }
+  void ShowNormalStageDeadPopup(Action<> _retry) override { retry = std::move(_retry); }
   BattleBoxes* before;
   Action<> retry;
 };

@@ -21,7 +21,7 @@ void ReleaseRewardPopup::Initialize(RewardLogType _type) {
 void ReleaseRewardPopup::Refresh() {
   m_refreshAt = GetWorld().Time().realSeconds + 1;
   const RewardLogData& log = RewardLogDataManager::Instance().GetLogData(m_logType);
-  m_time->SetCustomText(ClockText(log.Seconds(), true));
+  m_time->SetCustomText(ClockText(log.GetTime(), true));
   m_kill->SetCustomText(std::to_string(log.killCount));
   m_scrollContent->TryListUpdate(static_cast<int32_t>(log.rewards.size()));
 }

@@ -70,7 +70,7 @@ void PvpMatchingPopup::Show(int64_t _id, const std::string& _name, const SVerify
   m_targetInfoBtn->SetActive(_id > 0);
   m_player->Initialize();
   m_target->Initialize(_name, _target);
-  PVPManager::Instance().SetOpponent(_name, _target);
+  PVPManager::Instance().SetVSPlayer(_name, _target);
   if (_isAuto) Start(CoNextBattle());
   else InitializeButton();
 }

@@ -40,16 +40,16 @@ void SeasonDungeonBuffListPopup::InitBuffList() {
 
 void SeasonDungeonBuffListPopup::InitLv() {
   const SeasonDungeonManager& season = SeasonDungeonManager::Instance();
-  for (const Ref<LocalizeString>& label : m_lvString) label->SetCustomText("Lv " + std::to_string(season.BuffLevel()));
-  const int32_t next = SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelNeedCostWithID(season.BuffLevel() + 1);
-  const int32_t now = SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelNeedCostWithID(season.BuffLevel());
-  const float share = next < 0 ? 1 : static_cast<float>(season.AccrueCost() - now) / static_cast<float>(next - now);
+  for (const Ref<LocalizeString>& label : m_lvString) label->SetCustomText("Lv " + std::to_string(season.GetBuffLevel()));
+  const int32_t next = SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelNeedCostWithID(season.GetBuffLevel() + 1);
+  const int32_t now = SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelNeedCostWithID(season.GetBuffLevel());
+  const float share = next < 0 ? 1 : static_cast<float>(season.GetAccrueCost() - now) / static_cast<float>(next - now);
   m_lvSlider->SetValue(share);
   m_perString->SetCustomText("(" + std::to_string(static_cast<int32_t>(share * 100)) + "%)");
 }
 
 void SeasonDungeonBuffListPopup::InitBuffAddString() {
-  const auto row = SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelWithID(SeasonDungeonManager::Instance().BuffLevel());
+  const auto row = SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelWithID(SeasonDungeonManager::Instance().GetBuffLevel());
   if (!row) return;
   const float total = static_cast<float>(row->N + row->R + row->SR + row->SSR + row->UR);
   const auto show = [total](LocalizeString& _label, int32_t _weight, const char* _key) {

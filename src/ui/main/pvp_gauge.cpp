@@ -12,7 +12,7 @@ REGISTER(Component, PVPGauge);
 
 void PVPUIItem::Initialize() {
   const bool isOwn = direction == UIDirection::Left;
-  nickNameText->SetCustomText(Literal(isOwn ? AccountDataManager::Instance().Nickname() : PVPManager::Instance().OpponentName()));
+  nickNameText->SetCustomText(Literal(isOwn ? AccountDataManager::Instance().Nickname() : PVPManager::Instance().VSNickName()));
   buffStatusUI->SetTeam(isOwn ? TeamForce::Force1 : TeamForce::Force2);
   Show(0, 0.5f, -1);
 }
@@ -28,7 +28,7 @@ void PVPGauge::Initialize() {
   m_share = 0.5f;
   for (const Ref<PVPUIItem>& side : m_UIItemList) side->Initialize();
   m_StandByAnim->SetAnimation("countdown", false);
-  Cheer(TeamForce::None);
+  SetMascotAnim(TeamForce::None);
 }
 
 void PVPGauge::OnLateFrame() {
@@ -41,10 +41,10 @@ void PVPGauge::OnLateFrame() {
   const auto countDown = [&mode](TeamForce _team) { return mode.Leader() == _team ? mode.CurrCountDownTime() : -1; };
   m_UIItemList[0]->Show(own, 1 - m_share, countDown(TeamForce::Force1));
   m_UIItemList[1]->Show(other, m_share, countDown(TeamForce::Force2));
-  Cheer(mode.Leader());
+  SetMascotAnim(mode.Leader());
 }
 
-void PVPGauge::Cheer(TeamForce _team) {
+void PVPGauge::SetMascotAnim(TeamForce _team) {
   if (std::exchange(m_cheered, _team) == _team) return;
   m_MascotAnim->scale = {_team == TeamForce::Force1 ? -1.f : 1.f, 1.f};
   m_MascotAnim->SetAnimation(_team == TeamForce::None ? "mascot_idle" : "mascot_action");

@@ -24,7 +24,7 @@ class PVPGauge : public Component {
 
  private:
   void OnLateFrame() override;
-  void Cheer(TeamForce _team);
+  void SetMascotAnim(TeamForce _team);
 
   float m_share = 0.5f;  // of the opponent, as it is shown
   TeamForce m_cheered = TeamForce::None;

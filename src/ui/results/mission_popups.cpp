@@ -136,13 +136,13 @@ class Boxes : public BattleBoxes {
   static void Show(const Args&... _args) {
     GuiManager::Instance().Show<Popup>(GuiLayer::Layer3)->Initialize(_args...);
   }
-  void ShowObjective(ContentsType) override { Show<MissionObjectivePopup>("ui_trial_w_trial", "ui_trial_toast_trial", 3.f); }
-  void ShowClear(const MissionResult& _result) override { Show<MissionClearPopup>(_result); }
-  void ShowSeasonClear(const SeasonResult& _result) override { Show<SeasonDungeonClearPopup>(_result); }
-  void ShowBossResult(const BossResult& _result) override { Show<BossResultPopup>(_result); }
-  void ShowDuelResult(const DuelResult& _result) override { Show<PVPResultPopup>(_result); }
-  void ShowFail(const MissionResult& _result) override { Show<MissionFailPopup>(_result); }
-  void ShowStageDead(Action<> _retry) override { Show<NormalStageDeadPopup>(_retry); }
+  void ShowMissionObjectivePopup(ContentsType) override { Show<MissionObjectivePopup>("ui_trial_w_trial", "ui_trial_toast_trial", 3.f); }
+  void ShowMissionClearPopup(const MissionResult& _result) override { Show<MissionClearPopup>(_result); }
+  void ShowSeasonDungeonClearPopup(const SeasonResult& _result) override { Show<SeasonDungeonClearPopup>(_result); }
+  void ShowBossResultPopup(const BossResult& _result) override { Show<BossResultPopup>(_result); }
+  void ShowPVPResultPopup(const DuelResult& _result) override { Show<PVPResultPopup>(_result); }
+  void ShowMissionFailPopup(const MissionResult& _result) override { Show<MissionFailPopup>(_result); }
+  void ShowNormalStageDeadPopup(Action<> _retry) override { Show<NormalStageDeadPopup>(_retry); }
   void AskToLeave(Action<> _retry, Action<> _leave) override { Show<RunawayPopup>(_retry, _leave); }
 };
 Boxes s_boxes;

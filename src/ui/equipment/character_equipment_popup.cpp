@@ -50,15 +50,24 @@ void EquipmentInformationParent::Refresh() {
 }
 
 void CharacterEquipmentView_General::OnEnabled() {
-  Listen(ButtonBase<EquipmentType>::OnClickEvent, &CharacterEquipmentView_General::OnType);
+  Listen(ButtonBase<EquipmentType>::OnClickEvent, &CharacterEquipmentView_General::Initialize);
   Listen(m_scrollContent->eventItemUpdate, &CharacterEquipmentView_General::OnItem);
 }
 
-void CharacterEquipmentView_General::Initialize(EquipmentType _type, int32_t _selected) {
+void CharacterEquipmentView_General::Initialize(EquipmentType _type) {
   m_type = _type;
-  m_selected = _selected;
   m_tab->InitializeTab(_type);
   m_scrollContent->TryListUpdate(static_cast<int32_t>(TableManager::Equipment::GetEquipmentBasicListWithEquipmentType(_type).size()));
+}
+
+void CharacterEquipmentView_General::Select(int32_t _equipID) {
+  m_selected = _equipID;
+  m_scrollContent->TryListUpdate();
+}
+
+void CharacterEquipmentView_General::OnSelect(int32_t _id) {
+  Helper_Sound::Play_BtnSFX();
+  SelectEvent.Raise(_id == m_selected ? 0 : _id);
 }
 
 void CharacterEquipmentView_General::OnItem(int32_t _index, EquipmentInventorySlot& _slot) {
@@ -87,26 +96,26 @@ void CharacterEquipmentPopup::Initialize(CharacterEquipmentCategoryType _categor
 }
 
 void CharacterEquipmentPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
-  Initialize(m_characterEquipmentParent->m_tab->GetLinked(_subIndex, CharacterEquipmentCategoryType::General), EquipmentType::Weapon);
+  Initialize(m_characterEquipmentParent->m_tab->GetLinked(_subIndex, CharacterEquipmentCategoryType::General),
+             m_characterEquipmentParent->m_viewGeneral->GetLinked(_subIndex));
+  if (_subIndex.size() > 2 && TableManager::Equipment::GetEquipmentBasic(_subIndex[2])) OpenEquipmentInformation(_subIndex[2]);
 }
 
 void CharacterEquipmentPopup::ShowCategory(CharacterEquipmentCategoryType _category) {
   m_characterEquipmentParent->m_viewGeneral->GetNode().SetActive(_category == CharacterEquipmentCategoryType::General);
   m_characterEquipmentParent->m_viewJewel->SetActive(_category == CharacterEquipmentCategoryType::Jewel);
   m_characterEquipmentParent->m_viewRelic->SetActive(_category == CharacterEquipmentCategoryType::Relic);
+  m_characterEquipmentParent->m_viewGeneral->Initialize(m_type);
   OpenEquipmentInformation(0);
 }
 
 void CharacterEquipmentPopup::OpenEquipmentInformation(int32_t _equipID) {
-  Helper_Sound::Play_BtnSFX();
   m_selected = _equipID;
-  if (const auto row = TableManager::Equipment::GetEquipmentBasic(_equipID)) m_type = row->Type;
   m_characterInformationParent->GetNode().SetActive(_equipID == 0);
   m_equipmentInformationParent->GetNode().SetActive(_equipID != 0);
   if (_equipID == 0) m_characterInformationParent->Initialize(false);
   else m_equipmentInformationParent->Initialize(_equipID, {this, [this] { OpenEquipmentInformation(0); }});
-  CharacterEquipmentView_General& list = *m_characterEquipmentParent->m_viewGeneral;
-  if (list.GetNode().IsActive()) list.Initialize(m_type, _equipID);
+  m_characterEquipmentParent->m_viewGeneral->Select(_equipID);
 }
 
 void CharacterEquipmentPopup::OnExit() {

@@ -49,13 +49,14 @@ class EquipmentInformationParent : public Component {
 class CharacterEquipmentView_General : public Component {
  public:
   Event<int32_t> SelectEvent;  // 0: nothing any more
-  void Initialize(EquipmentType _type, int32_t _selected);
+  void Initialize(EquipmentType _type);
+  void Select(int32_t _equipID);  // keeps the kind that is shown
+  EquipmentType GetLinked(const List<int32_t>& _numbers) const { return m_tab->GetLinked(_numbers, EquipmentType::Weapon, 1); }
 
  private:
   void OnEnabled() override;
-  void OnType(EquipmentType _type) { Initialize(_type, m_selected); }
   void OnItem(int32_t _index, EquipmentInventorySlot& _slot);
-  void OnSelect(int32_t _id) { SelectEvent.Raise(_id == m_selected ? 0 : _id); }
+  void OnSelect(int32_t _id);
   void OnClick_Compose();
 
   EquipmentType m_type = EquipmentType::Weapon;
@@ -71,7 +72,8 @@ class CharacterEquipmentParent : public Component {
   friend class CharacterEquipmentPopup;
 };
 
-// Gear, jewels and relics. The left half shows the character, or the chosen item.
+// Gear, jewels and relics. The left half shows the character, or the chosen item. Links name the tab by its number, and behind it
+// the kind of gear and an item.
 class CharacterEquipmentPopup : public GuiBase {
  public:
   void Initialize(CharacterEquipmentCategoryType _category, EquipmentType _type);

@@ -43,6 +43,10 @@ void EquipmentRelicGachaEntity::OnEnabled() {
   Initialize();
 }
 
+void EquipmentRelicGachaEntity::OnCurrency(CurrencyType _type) {
+  if (_type == RelicDataManager::Instance().GetRelicCurrencyType()) Initialize();
+}
+
 void EquipmentRelicGachaEntity::Initialize() {
   const RelicDataManager& relics = RelicDataManager::Instance();
   const bool isTop = relics.IsMaxLevel(), canPay = relics.IsValidCurrency();

@@ -19,7 +19,7 @@ class EquipmentRelicGachaEntity : public Component {
 
  private:
   void OnEnabled() override;
-  void OnCurrency(CurrencyType) { Initialize(); }
+  void OnCurrency(CurrencyType _type);
   void OnClick_Gacha();
   void OnClick_GachaAll();
 

@@ -26,10 +26,14 @@ std::string ValueText(const TableData_Jewel& _row, const SJewel& _jewel, int32_t
 }
 }
 
-void EquipmentJewelRankUpText::StartInit(bool _isSuccess) {
-  MainText->SetCustomText(_isSuccess ? "SUCCESS" : "FAIL");
-  MainText->SetColor(_isSuccess ? "#13CA00" : "#FF8A8F");
-  Start(Rise());
+void EquipmentJewelRankUpText::Show(Node& _place, bool _isSuccess) {
+  Node& node = Layouts::Get().Make("EquipmentJewelRankUpText", _place);
+  Element& element = *node.Get<Element>();
+  element.SetPosition((_place.Get<Element>()->GetSize() - element.GetSize()) / 2);
+  EquipmentJewelRankUpText& text = *node.Get<EquipmentJewelRankUpText>();
+  text.MainText->SetCustomText(_isSuccess ? "SUCCESS" : "FAIL");
+  text.MainText->SetColor(_isSuccess ? "#13CA00" : "#FF8A8F");
+  text.Start(text.Rise());
 }
 
 Routine EquipmentJewelRankUpText::Rise() {
@@ -108,7 +112,7 @@ void EquipmentJewelEntity::OnClick_Awaken() {
 }
 
 void EquipmentJewelEntity::OnRankUp(bool _isSuccess) {
-  Layouts::Get().Make("EquipmentJewelRankUpText", m_slotBase->GetNode()).Get<EquipmentJewelRankUpText>()->StartInit(_isSuccess);
+  EquipmentJewelRankUpText::Show(m_slotBase->GetNode(), _isSuccess);
   if (_isSuccess) m_particle->PlayParticle();
 }
 

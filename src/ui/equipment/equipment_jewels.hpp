@@ -5,10 +5,10 @@
 #include "ui/common/equipment_slot_base.hpp"
 #include "ui/progress/red_dot.hpp"
 
-// SUCCESS or FAIL, floating up from the jewel.
+// SUCCESS or FAIL, floating up from the middle of what was tried.
 class EquipmentJewelRankUpText : public Component {
  public:
-  void StartInit(bool _isSuccess);
+  static void Show(Node& _place, bool _isSuccess);
 
  private:
   Routine Rise();

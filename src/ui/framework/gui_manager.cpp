@@ -173,7 +173,7 @@ Ref<Node> GuiManager::Touched(Vector2 _pixel) const {
 }
 
 void GuiManager::OnInput() {
-  Input::Get().RunFrame([this](Vector2 _pixel) { return Touched(_pixel); });
+  Input::Get().RunFrame([this](Vector2 _pixel) { return m_isTouchable ? Touched(_pixel) : Ref<Node>(); });
   if (Input::Get().WentDown(Key::Escape)) OnEscape();
 }
 

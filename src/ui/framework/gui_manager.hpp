@@ -49,6 +49,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   Canvas& GetCanvas(GuiLayer _layer) const { return *m_canvases.at(static_cast<size_t>(_layer) - 1); }
   void SetActiveCameraAll(bool _isVisible);
   bool IsHideCamera() const { return !m_canvases[0]->isVisible; }
+  void SetTouchable(bool _isTouchable) { m_isTouchable = _isTouchable; }  // off while the player shall only watch
 
   void ShowMsgBoxPopup(const MessageBox& _box);
   void ShowToast(const std::string& _msg, float _duration);  // the key of a text, or a text; seconds
@@ -72,6 +73,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
 
   std::array<Ref<Canvas>, 5> m_canvases;
   Ref<GuiToastMessage> m_toastMessage;
+  bool m_isTouchable = true;
   std::vector<std::string> m_shown;  // in the order in which they were shown
   std::map<std::string, Ref<GuiBase>> m_showGui, m_hideGui;
 

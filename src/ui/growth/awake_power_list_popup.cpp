@@ -9,10 +9,7 @@ REGISTER(Component, AwakePowerListPopup);
 void AwakePowerListEntity::Initialize() {
   const auto& options = TableManager::Overleap::GetAwakenPowerOptionListWithGrade(m_gradeType);
   ExtensionAtlas::SetGradeIcon(*m_gradeIcon, m_gradeType, false, true);
-  std::string share = FixedText(TableManager::Overleap::GetAwakenPowerOptionGradePercent(m_gradeType) * 100, 2);
-  share.erase(share.find_last_not_of('0') + 1);
-  if (share.ends_with('.')) share.pop_back();
-  m_percent->SetCustomText(share + "%");
+  m_percent->SetCustomText(ShortText(TableManager::Overleap::GetAwakenPowerOptionGradePercent(m_gradeType) * 100, 2) + "%");
   while (m_awakenEntityList.size() < options.size())
     m_awakenEntityList.emplace_back(&m_awakePowerEntity->Copy<AwakenPowerEntity>(m_entityParent->GetNode()));
   for (size_t i = 0; i < options.size(); i++) m_awakenEntityList[i]->Initialize_PercentList(options[i]);

@@ -124,9 +124,7 @@ void StellaInformationView::ShowUpgrade() {
   m_disableBtn->SetActive(!isMax && isTooDear);
   if (isMax) return;
   const SConstellation state = Stars().GetData(m_currentType);
-  std::string chance = FixedText(Tables::GetEnchantRatio(m_currentType, state.star, state.lv) * 100, 2);
-  chance.erase(chance.find_last_not_of('0') + 1);
-  if (chance.ends_with('.')) chance.pop_back();
+  const std::string chance = ShortText(Tables::GetEnchantRatio(m_currentType, state.star, state.lv) * 100, 2);
   m_upgradeRatioText->SetCustomText(LocalizeManager::Instance().GetLocalizeStr("ui_constellation_w_success_ratio") + " " + chance + "%");
   const auto [currency, price] = Stars().GetUpgradePrice(m_currentType);
   for (const Ref<LocalizeString>& text : {m_upgradePrice_Enable, m_upgradePrice_Disable})
@@ -164,7 +162,7 @@ void StellaInformationView::OnClick_Upgrade() {
 
 // A failed attempt has cost its price, too.
 void StellaInformationView::OnResult(bool _isSuccess) {
-  Layouts::Get().Make("EquipmentJewelRankUpText", *m_btnParent).Get<EquipmentJewelRankUpText>()->StartInit(_isSuccess);
+  EquipmentJewelRankUpText::Show(*m_btnParent, _isSuccess);
   Initialize(m_currentType);
 }
 

@@ -6,16 +6,18 @@
 #include "net/protocol/growth_states.hpp"
 
 // The stars of one sign. Its movement lights them one after the other; here it stands still at what the player has lit, and
-// runs on to the next star when he completes one.
+// runs on to the next star when he completes one. Meanwhile he can only watch.
 class UIStellaSkeletonGraphics : public Component {
  public:
   void Initialize(ConstellationType _type);
 
  private:
   void OnEnabled() override;
+  void OnDisabled() override;
   void OnFrame() override;
   void OnChange();
-  float LitTime(int32_t _stars) const;  // when so many stars are lit
+  void PlayTo(std::optional<float> _time);  // or stand still
+  float LitTime(int32_t _stars) const;      // when so many stars are lit
   void ShowLevel();
   void PutOnStar(Element& _element, int32_t _star);
 

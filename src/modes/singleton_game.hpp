@@ -29,7 +29,7 @@ class SingletonGame<> : public SingletonData<> {
 
   int32_t Number() const { return m_number; }  // the highest one cleared
   int32_t CurrNumber() const { return m_currNumber; }
-  bool IsGameStart() const { return m_isGameStart; }
+  bool IsGameStart() const { return m_isGameStart; }  // a fight is under way
   bool IsCustomGame() const { return m_isCustomGame; }
   float LimitTime() const { return m_limitTime; }  // seconds; 0 for none
   float CurrLimitTime() const { return m_currLimitTime; }

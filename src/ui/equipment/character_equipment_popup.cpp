@@ -1,7 +1,6 @@
 #include "ui/equipment/character_equipment_popup.hpp"
 
 #include "core/helper_sound.hpp"
-#include "growth/currency_data_manager.hpp"
 #include "growth/equipment_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "ui/equipment/equipment_popups.hpp"
@@ -23,14 +22,13 @@ void CharacterEquipmentCategoryButton::OnClick() {
 }
 
 void EquipmentInformationParent::OnEnabled() {
+  Super::OnEnabled();
   Helper_Sound::Play_MainPopupOpenSFX();
   Listen(EquipmentDataManager::OnChangeEquipmentDataEvent, &EquipmentInformationParent::Refresh);
-  Listen(CurrencyDataManager::OnChangeCurrencyEvent, &EquipmentInformationParent::OnCurrency);
 }
 
-// The hunt goes on below, and may have paid for the next level.
-void EquipmentInformationParent::OnFrame() {
-  if (std::exchange(m_isStale, false) && m_id != 0) m_infoView_Upper->Initialize(m_id);
+void EquipmentInformationParent::ShowState() {
+  if (m_id != 0) m_infoView_Upper->Initialize(m_id);
 }
 
 void EquipmentInformationParent::Initialize(int32_t _equipID, Action<> _onExit) {

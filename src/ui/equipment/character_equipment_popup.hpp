@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/ui/scroll_content.hpp"
 #include "ui/common/character_information_parent.hpp"
+#include "ui/common/priced_view.hpp"
 #include "ui/equipment/equipment_effects.hpp"
 #include "ui/equipment/equipment_information_view_upper.hpp"
 #include "ui/equipment/equipment_inventory_slot.hpp"
@@ -25,22 +26,20 @@ class CharacterEquipmentCategoryMenuBase : public CharacterEquipmentCategoryMenu
 TABS(CharacterEquipmentParentTabButton, CharacterEquipmentButtonMenuBase, EquipmentType);
 
 // The chosen item, in the left half.
-class EquipmentInformationParent : public Component {
+class EquipmentInformationParent : public PricedView {
  public:
   void Initialize(int32_t _equipID, Action<> _onExit);
 
  private:
   void OnEnabled() override;
-  void OnFrame() override;
-  void OnCurrency(CurrencyType) { m_isStale = true; }
+  void ShowState() override;
   void Refresh();
   void OnExit() { m_onExit(); }
 
   int32_t m_id = 0;
-  bool m_isStale = false;  // its button may ask for money that has come or gone
   Action<> m_onExit;
 
-  FIELDS(EquipmentInformationParent, Component, (Ref<EquipmentInformationViewUpper>, m_infoView_Upper) (Ref<UIStatusDescriptionParent>, m_holdStatus)
+  FIELDS(EquipmentInformationParent, PricedView, (Ref<EquipmentInformationViewUpper>, m_infoView_Upper) (Ref<UIStatusDescriptionParent>, m_holdStatus)
     (Ref<UIStatusDescriptionParent>, m_equipStatus) (Ref<EquipmentMaxLevelParent>, m_maxLevelParent) (Ref<EquipmentSpecialParent>, m_specialParent));
   METHODS((OnExit));
 };

@@ -6,7 +6,6 @@
 #include "core/screens.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "engine/ui/layouts.hpp"
-#include "growth/currency_data_manager.hpp"
 #include "growth/jewel_data_manager.hpp"
 #include "growth/rules/stat_values.hpp"
 #include "ui/common/stat_text.hpp"
@@ -46,12 +45,10 @@ Routine EquipmentJewelRankUpText::Rise() {
   GetNode().Destroy();
 }
 
-void EquipmentJewelEntity::OnEnabled() { Listen(CurrencyDataManager::OnChangeCurrencyEvent, &EquipmentJewelEntity::OnCurrency); }
-
 void EquipmentJewelEntity::Initialize(int32_t _id) {
   m_id = _id;
   ShowValues();
-  ShowButtons();
+  ShowState();
   m_reddot->Set(_id);
 }
 
@@ -73,7 +70,8 @@ void EquipmentJewelEntity::ShowValues() {
   m_maximumBtn->SetActive(isTop);
 }
 
-void EquipmentJewelEntity::ShowButtons() {
+void EquipmentJewelEntity::ShowState() {
+  if (m_id == 0) return;
   const JewelDataManager& jewels = JewelDataManager::Instance();
   const bool isRankNext = jewels.IsPossibleAwaken(m_id), canLevel = jewels.IsValidUpgradeCost(m_id, 0);
   m_upgradeBtn_Enable->SetActive(!isRankNext && canLevel);

@@ -3,6 +3,7 @@
 #include "engine/ui/scroll_content.hpp"
 #include "engine/ui/ui_particle_controller.hpp"
 #include "ui/common/equipment_slot_base.hpp"
+#include "ui/common/priced_view.hpp"
 #include "ui/progress/red_dot.hpp"
 
 // SUCCESS or FAIL, floating up from the middle of what was tried.
@@ -18,22 +19,20 @@ class EquipmentJewelRankUpText : public Component {
 };
 
 // One jewel. Up to the top level of its rank it is levelled up; there its rank is raised, with a chance to fail.
-class EquipmentJewelEntity : public Component {
+class EquipmentJewelEntity : public PricedView {
  public:
   void Initialize(int32_t _id);
 
  private:
-  void OnEnabled() override;
-  void OnCurrency(CurrencyType) { ShowButtons(); }
   void ShowValues();
-  void ShowButtons();
+  void ShowState() override;
   void OnClick_Upgrade();
   void OnClick_Awaken();
   void OnRankUp(bool _isSuccess);
 
   int32_t m_id = 0;
 
-  FIELDS(EquipmentJewelEntity, Component, (Ref<EquipmentSlotBase>, m_slotBase) (Ref<LocalizeString>, m_jewelName) (Ref<LocalizeString>, m_jewelLevel)
+  FIELDS(EquipmentJewelEntity, PricedView, (Ref<EquipmentSlotBase>, m_slotBase) (Ref<LocalizeString>, m_jewelName) (Ref<LocalizeString>, m_jewelLevel)
     (Ref<LocalizeString>, m_jewelStatusName) (Ref<LocalizeString>, m_jewelStatusBefore) (Ref<LocalizeString>, m_jewelStatusAfter) (Ref<Node>, m_statusArrow)
     (Ref<ExtensionButton>, m_upgradeBtn_Enable) (Ref<Node>, m_upgradeBtn_Disable) (Ref<AtlasImage>, m_upgradeIcon_Enable)
     (Ref<AtlasImage>, m_upgradeIcon_Disable) (Ref<LocalizeString>, m_upgradePrice_Enable) (Ref<LocalizeString>, m_upgradePrice_Disable)

@@ -3,7 +3,6 @@
 #include "balance/index/status.hpp"
 #include "core/utils.hpp"
 #include "engine/ui/scroll_content.hpp"
-#include "growth/currency_data_manager.hpp"
 #include "growth/overleap_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
 #include "ui/common/stat_text.hpp"
@@ -11,14 +10,6 @@
 #include "ui/progress/quest_guide_pointer_event.hpp"
 
 REGISTER_ITEM(CharacterEnchantStatusEntity);
-
-void CharacterEnchantStatusEntity::OnEnabled() {
-  Listen(CurrencyDataManager::OnChangeCurrencyEvent, &CharacterEnchantStatusEntity::OnChangeCurrency);
-}
-
-void CharacterEnchantStatusEntity::OnFrame() {
-  if (std::exchange(m_isStale, false) && m_basicData) ShowState();
-}
 
 void CharacterEnchantStatusEntity::Initialize(const TableData_Enchantstatus& _data, int32_t _offset) {
   m_basicData = &_data;
@@ -57,6 +48,7 @@ void CharacterEnchantStatusEntity::ShowPrice() {
 }
 
 void CharacterEnchantStatusEntity::ShowState() {
+  if (!m_basicData) return;
   const StatusType stat = m_basicData->StatusType;
   const auto canPay = [stat, offset = m_offset] { return OverleapDataManager::Instance().IsValidEnchantCostAll(stat, offset); };
   const auto isMax = [stat] { return OverleapDataManager::Instance().IsMaxEnchantLevel(stat); };

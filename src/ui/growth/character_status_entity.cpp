@@ -2,7 +2,6 @@
 
 #include "core/utils.hpp"
 #include "engine/ui/scroll_content.hpp"
-#include "growth/currency_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
 #include "progress/quest_user_data.hpp"
 #include "ui/common/stat_text.hpp"
@@ -10,12 +9,6 @@
 #include "ui/progress/quest_guide_pointer_event.hpp"
 
 REGISTER_ITEM(CharacterStatusEntity);
-
-void CharacterStatusEntity::OnEnabled() { Listen(CurrencyDataManager::OnChangeCurrencyEvent, &CharacterStatusEntity::OnChangeCurrency); }
-
-void CharacterStatusEntity::OnFrame() {
-  if (std::exchange(m_isStale, false) && m_basicData) ShowState();
-}
 
 void CharacterStatusEntity::Initialize(const TableData_Basicstatusgrowth& _data, int32_t _nOffset) {
   m_basicData = &_data;
@@ -54,6 +47,7 @@ void CharacterStatusEntity::ShowPrice() {
 }
 
 void CharacterStatusEntity::ShowState() {
+  if (!m_basicData) return;
   const StatusDataManager& status = StatusDataManager::Instance();
   const StatusType stat = m_basicData->SetStatus;
   const QuestUserData condition(m_basicData->Condition);

@@ -1,7 +1,6 @@
 #include "ui/growth/proficiency_entity.hpp"
 
 #include "engine/ui/scroll_content.hpp"
-#include "growth/currency_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "growth/proficiency_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
@@ -33,12 +32,12 @@ void ProficiencySlotEntity::Initialize(const TableData_Proficiencybasic& _table,
 }
 
 void ProficiencyEntity::OnEnabled() {
+  Super::OnEnabled();
   Listen(ProficiencyDataManager::OnChangeEvent, &ProficiencyEntity::OnChange);
-  Listen(CurrencyDataManager::OnChangeCurrencyEvent, &ProficiencyEntity::OnChangeCurrency);
 }
 
-void ProficiencyEntity::OnFrame() {
-  if (!std::exchange(m_isStale, false) || !m_tableData) return;
+void ProficiencyEntity::ShowState() {
+  if (!m_tableData) return;
   SetDescription();
   SetButton();
 }
@@ -46,8 +45,7 @@ void ProficiencyEntity::OnFrame() {
 void ProficiencyEntity::Initialize(const TableData_Proficiencybasic& _table) {
   m_tableData = &_table;
   for (size_t i = 0; i < m_slotList.size(); i++) m_slotList[i]->Initialize(_table, static_cast<int32_t>(i));
-  SetDescription();
-  SetButton();
+  ShowState();
 }
 
 void ProficiencyEntity::SetDescription() {

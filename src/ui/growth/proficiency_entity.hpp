@@ -3,6 +3,7 @@
 #include "engine/ui/extension_button.hpp"
 #include "ui/common/equipment_slot_base.hpp"
 #include "ui/common/item_slot_base.hpp"
+#include "ui/common/priced_view.hpp"
 #include "ui/common/skill_slot_base.hpp"
 #include "ui/framework/tooltip_data.hpp"
 #include "ui/progress/red_dot.hpp"
@@ -17,23 +18,21 @@ class ProficiencySlotEntity : public Component {
 };
 
 // One set. Once all of it is owned, the set can be studied level by level.
-class ProficiencyEntity : public Component {
+class ProficiencyEntity : public PricedView {
  public:
   void Initialize(const TableData_Proficiencybasic& _table);
 
  private:
   void OnEnabled() override;
-  void OnFrame() override;
-  void OnChange(int32_t) { m_isStale = true; }
-  void OnChangeCurrency(CurrencyType) { m_isStale = true; }
+  void OnChange(int32_t) { ShowStateSoon(); }
+  void ShowState() override;
   void SetDescription();
   void SetButton();
   void OnClickUpgrade();
 
   RowPtr<TableData_Proficiencybasic> m_tableData;
-  bool m_isStale = false;
 
-  FIELDS(ProficiencyEntity, Component, (List<Ref<ProficiencySlotEntity>>, m_slotList) (Ref<LocalizeString>, m_title) (Ref<LocalizeString>, m_statusName)
+  FIELDS(ProficiencyEntity, PricedView, (List<Ref<ProficiencySlotEntity>>, m_slotList) (Ref<LocalizeString>, m_title) (Ref<LocalizeString>, m_statusName)
     (Ref<LocalizeString>, m_beforeStatus) (Ref<LocalizeString>, m_afterStatus) (Ref<Element>, m_arrowIcon) (Ref<Node>, m_lockBtn) (Ref<Node>, m_maxBtn)
     (Ref<ExtensionButton>, m_upgradeBtn_Active) (Ref<Node>, m_upgradeBtn_Deactive) (Ref<AtlasImage>, m_currencyIcon_Active)
     (Ref<AtlasImage>, m_currencyIcon_Deactive) (Ref<LocalizeString>, m_price_Active) (Ref<LocalizeString>, m_price_Deactive)

@@ -1,6 +1,5 @@
 #include "ui/skills/skill_information_parent.hpp"
 
-#include "growth/currency_data_manager.hpp"
 #include "ui/skills/skill_description.hpp"
 
 REGISTER(Component, SkillInfoCategoryButtonBase);
@@ -18,9 +17,9 @@ void SkillInformationViewEffect::Initialize(int32_t _skillID) {
 }
 
 void SkillInformationParent::OnEnabled() {
+  Super::OnEnabled();
   Listen(ButtonBase<SkillInformationCategoryType>::OnClickEvent, &SkillInformationParent::OnTab);
   Listen(SkillDataManager::OnChangeSkillInformation, &SkillInformationParent::OnChange);
-  Listen(CurrencyDataManager::OnChangeCurrencyEvent, &SkillInformationParent::OnCurrency);
 }
 
 void SkillInformationParent::Initialize(SkillInformationCategoryType _category, int32_t _skillID, Action<> _onExit) {
@@ -34,6 +33,10 @@ void SkillInformationParent::Initialize(SkillInformationCategoryType _category, 
   m_viewAwake->GetNode().SetActive(_category == SkillInformationCategoryType::Awake);
   m_scrollRect->ScrollTo({});
   Refresh();
+}
+
+void SkillInformationParent::ShowState() {
+  if (m_skillID != 0) m_viewUpper->Initialize(m_skillID);
 }
 
 void SkillInformationParent::Refresh() {

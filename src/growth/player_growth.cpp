@@ -43,10 +43,12 @@ bool GoesFirst(std::string_view _later, std::string_view _earlier) {
 }
 
 ErrorCode PlayerGrowth::Upgrade(std::string_view _path, std::shared_ptr<IRequestCommonV2> _request) {
+  const GrowthState before = state;
   Growth::Step step(state, TimeManager::Instance().GetServerNow());
   try {
     Growth::Rules::Of(_path).take(*_request, step);
   } catch (const Growth::Refusal& refusal) {
+    state = before;  // a rule may have begun before it says no
     return refusal.code;
   }
   Queue({_path, std::move(_request)});

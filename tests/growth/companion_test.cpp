@@ -47,6 +47,7 @@ TEST_F(GrowthGame, CompanionsJoinForTheirPieces) {
   Begin(With(0, pieces));
   Manager().Send_CompanionActivate(1001, {});
   Manager().Send_CompanionActivate(1001, {});
+  Manager().Send_CompanionActivate(1002, {});  // there are no pieces of this one
   EXPECT_EQ(CompanionUserData(1001).Level(), 1);
   EXPECT_EQ(CompanionUserData(1001).Amount(), 0);
   EXPECT_EQ(Manager().FriendShipLevel(), 1);

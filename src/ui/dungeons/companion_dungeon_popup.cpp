@@ -50,7 +50,7 @@ void CompanionDungeonPopup::OnCompanionEntity(int32_t _id) {
   Helper_Sound::Play_BtnSFX();
   CompanionDungeonManager::Instance().SetCompanionId(_id);
   m_companionScrollContent->TryListUpdate();
-  ShowRewards();
+  SetRewardList();
 }
 
 void CompanionDungeonPopup::ShowMoreRewards() {

@@ -41,12 +41,12 @@ void DungeonEntryPopup::SelectFloor(int32_t _floor) {
   m_selected = _floor;
   ShowSweep(m_selected <= GetDungeon().ClearNumber());
   FloorList().TryListUpdate();
-  ShowRewards();
+  SetRewardList();
 }
 
 void DungeonEntryPopup::ShowFloor(int32_t _index, DungeonFloorEntity& _entity) { _entity.Initialize(FloorAt(_index), *this); }
 
-void DungeonEntryPopup::ShowRewards() {
+void DungeonEntryPopup::SetRewardList() {
   const auto floor = GetDungeon().FindFloor(m_selected);
   m_rewardSlot->Clear(*m_rewardGrid);
   if (!floor) return;

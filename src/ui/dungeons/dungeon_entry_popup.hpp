@@ -15,7 +15,7 @@ class DungeonEntryPopup : public DungeonPopup {
   virtual ScrollContent& FloorList() = 0;
   void ShowFloor(int32_t _index, class DungeonFloorEntity& _entity);
   int32_t FloorAt(int32_t _index) const { return m_floors.at(static_cast<size_t>(_index)); }
-  void ShowRewards();
+  void SetRewardList();
   virtual void ShowMoreRewards() {}  // between those of the first victory and those of every one
 
  private:

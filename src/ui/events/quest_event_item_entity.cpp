@@ -9,6 +9,7 @@ REGISTER(Component, QuestEventItemEntity_BasicTop);
 
 void QuestEventRow::Show(const WealthValue& _reward, const std::string& _title, QuestState _state) {
   m_rewardSlot->Initialize(_reward);
+  m_rewardSlot->GetBase().SetAmount(_reward.amount, false);
   m_title->SetLocaleKey(_title);
   m_TakeEnableButton->SetActive(_state == QuestState::TakeEnable);
   m_reddot->SetActive(_state == QuestState::TakeEnable);

@@ -78,8 +78,8 @@ void StageSelectPopup::OnStageSelectEntity(int32_t _stage) {
   Helper_Sound::Play_BtnSFX();
   m_selectStageID = _stage;
   m_stageSelectScrollContent->TryListUpdate();
-  ShowMonsters();
-  ShowRewards();
+  SetMonsterList();
+  SetRewardList();
   const bool isTrial = _stage == StageTrialManager::Instance().NextTrial();
   m_trialButton->SetActive(isTrial);
   m_stageButton->SetActive(!isTrial);
@@ -92,7 +92,7 @@ void StageSelectPopup::OnStage(int32_t _index, StageSelectEntity& _entity) {
   _entity.Initialize(m_stageList.at(static_cast<size_t>(_index)), m_selectStageID);
 }
 
-void StageSelectPopup::ShowMonsters() {
+void StageSelectPopup::SetMonsterList() {
   std::vector<int32_t> monsters;
   for (const int32_t group : TableManager::Stage::FindStageWithID(m_selectStageID)->MonsterSpawnGroup)
     if (const auto row = TableManager::MonsterSpawnGroup::FindMonsterSpawnGroupWithID(group))
@@ -105,7 +105,7 @@ void StageSelectPopup::ShowMonsters() {
       m_spawnSlot->Copy<MonsterSpawnSlot>(*m_monsterSlotGrid).SetAtlasImage(row->Icon);
 }
 
-void StageSelectPopup::ShowRewards() {
+void StageSelectPopup::SetRewardList() {
   const auto stage = TableManager::Stage::FindStageWithID(m_selectStageID);
   List<int32_t> rewards = stage->KillReward;
   for (const int32_t reward : stage->KillReward_A) rewards.Edit().push_back(reward);

@@ -54,8 +54,8 @@ class StageSelectPopup : public GuiBase {
   void OnEnter() override;
   void OnChapter(int32_t _index, StageChapterSelectEntity& _entity);
   void OnStage(int32_t _index, StageSelectEntity& _entity);
-  void ShowMonsters();
-  void ShowRewards();
+  void SetMonsterList();
+  void SetRewardList();
   void OnStageStart();
   void OnTrialStage();
   void OnToggle_AutoButton();

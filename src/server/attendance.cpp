@@ -2,9 +2,9 @@
 
 #include "balance/index/events.hpp"
 #include "balance/index/table_manager.hpp"
-#include "net/protocol/encode.hpp"
 #include "net/protocol/meta_requests.hpp"
 #include "server/day_change.hpp"
+#include "server/ids.hpp"
 #include "server/routes.hpp"
 #include "server/switches.hpp"
 
@@ -82,7 +82,7 @@ SAttendanceData AttendanceOf(const Player& _player) {
 
 static ResAttendanceTakeReward Take(const ReqAttendanceTakeReward& _request, Player& _player) {
   ResAttendanceTakeReward reply;
-  for (const int32_t id : SHelper_Decode::IntList(_request.attendanceids)) {
+  for (const int32_t id : IdsOf(_request.attendanceids)) {
     const RowPtr<Category> category = Running(_player, id);
     SAttendanceScore& board = BoardOf(_player.state, id);
     if (MailEarned(_player, board)) reply.newalerts = {NewAlertType::POSTBOX};

@@ -2,7 +2,9 @@
 
 #include "balance/index/ranks.hpp"
 #include "balance/index/wealth.hpp"
+#include "base/json.hpp"
 #include "growth/rules/conditions.hpp"
+#include "growth/rules/snapshot.hpp"
 #include "net/protocol/mode_requests.hpp"
 #include "server/boards.hpp"
 #include "server/fights.hpp"
@@ -129,7 +131,7 @@ ResPlayervsplayerBegin Begin(const ReqPlayervsplayerBegin& _request, Player& _pl
   Fights::Begin(_player, Mode, 0, _request.joinpreset, reply.genargs, reply.verifyplayer);
   _player.state.fight.period = duels.week;
   _player.state.fight.opponent = std::exchange(duels.opponent, 0);
-  duels.entry = _request.joinpreset;
+  duels.entry = ToJson(Growth::EntryPreset(_player.state, _request.joinpreset, Mode));
   return reply;
 }
 SERVE(PVP_Begin, Begin);

@@ -1,8 +1,8 @@
 #include "server/mail.hpp"
 
 #include "base/json.hpp"
-#include "net/protocol/encode.hpp"
 #include "net/protocol/social_requests.hpp"
+#include "server/ids.hpp"
 #include "server/routes.hpp"
 
 namespace Server {
@@ -69,18 +69,22 @@ static ResPostEnter Enter(const ReqPostEnter&, Player& _player) {
 }
 SERVE(Post_Enter, Enter);
 
+// Those already received are skipped: the game marks all that it asks for.
 static ResPostReceive Receive(const ReqPostReceive& _request, Player& _player) {
   Database& database = _player.services.database;
   const DateTime now = _player.Now();
+  const List<int32_t> asked = IdsOf(_request.postids);
+  std::vector<int64_t> received;
   std::vector<WealthValue> rewards;
-  for (int32_t id : SHelper_Decode::IntList(_request.postids)) {  // those already received are skipped: the game marks all it asks for
-    auto row = database.Query("select rewards from mails where id = ? and player = ? and received = '' and period > ?", id, _player.Id(),
-                              now.AddSeconds(-OpenScreen).ToJsonText());
-    if (!row.Next()) continue;
-    const SProperty bag = FromJson<SProperty>(row.Text(0));
+  auto rows = database.Query("select id, rewards from mails where player = ? and received = '' and period > ? order by id", _player.Id(),
+                             now.AddSeconds(-OpenScreen).ToJsonText());
+  while (rows.Next()) {
+    if (!std::ranges::binary_search(asked, rows.Number(0))) continue;
+    received.push_back(rows.Number(0));
+    const SProperty bag = FromJson<SProperty>(rows.Text(1));
     rewards.insert(rewards.end(), bag.commons.begin(), bag.commons.end());
-    database.Run("update mails set received = ? where id = ?", now.ToJsonText(), id);
   }
+  for (const int64_t id : received) database.Run("update mails set received = ? where id = ?", now.ToJsonText(), id);
   ResPostReceive reply;
   reply.gain = _player.Give(rewards);
   return reply;

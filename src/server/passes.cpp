@@ -1,10 +1,10 @@
 #include "server/passes.hpp"
 
 #include "balance/index/passes.hpp"
-#include "net/protocol/encode.hpp"
 #include "net/protocol/meta_requests.hpp"
 #include "server/day_change.hpp"
 #include "server/goals.hpp"
+#include "server/ids.hpp"
 #include "server/routes.hpp"
 #include "server/switches.hpp"
 
@@ -40,6 +40,12 @@ std::vector<std::pair<Growth::Goal, const Detail*>> StepsOf(const Base& _pass) {
   }
   std::ranges::stable_sort(steps, {}, [](const auto& _step) { return _step.first.target; });
   return steps;
+}
+
+List<int32_t> AllStepsOf(const Base& _pass) {
+  List<int32_t> ids;
+  for (const auto& [goal, step] : StepsOf(_pass)) ids.push_back(step->ID);
+  return ids;
 }
 
 bool Has(const List<int32_t>& _taken, int32_t _step) { return std::ranges::find(_taken, _step) != _taken.end(); }
@@ -137,8 +143,7 @@ SGamepassData PassesOf(const Player& _player) {
 void RenewPasses(Player& _player, DateTime _dayBefore) {
   for (const Base& pass : TableManager::GamePass::GetAllBaseList()) {
     if (!HasBegunAnew(PeriodOf(pass.ResetType), _dayBefore, _player.state.day)) continue;
-    List<int32_t> all;
-    for (const auto& [goal, step] : StepsOf(pass)) all.push_back(step->ID);
+    const List<int32_t> all = AllStepsOf(pass);
     std::vector<WealthValue> left = TakeSteps(_player, pass, all, true);
     if (IsPaid(_player, pass)) std::ranges::copy(TakeSteps(_player, pass, all, false), std::back_inserter(left));
     if (!left.empty()) _player.Mail("post_t_8", "post_c_8", left);
@@ -162,14 +167,24 @@ static ResGamepassEnter Enter(const ReqGamepassEnter&, Player& _player) {
 SERVE(GamePass_Enter, Enter);
 
 static ResGamepassTakeFree TakeFree(const ReqGamepassTakeFree& _request, Player& _player) {
-  return Take<ResGamepassTakeFree>(_player, _request.passid, SHelper_Decode::IntList(_request.detailids), true);
+  return Take<ResGamepassTakeFree>(_player, _request.passid, IdsOf(_request.detailids), true);
 }
 SERVE(GamePass_TakeFree, TakeFree);
 
 static ResGamepassTakePay TakePay(const ReqGamepassTakePay& _request, Player& _player) {
-  return Take<ResGamepassTakePay>(_player, _request.passid, SHelper_Decode::IntList(_request.detailids), false);
+  return Take<ResGamepassTakePay>(_player, _request.passid, IdsOf(_request.detailids), false);
 }
 SERVE(GamePass_TakePay, TakePay);
+
+static ResGamepassTakeAllFree TakeAllFree(const ReqGamepassTakeAllFree& _request, Player& _player) {
+  return Take<ResGamepassTakeAllFree>(_player, _request.passid, AllStepsOf(FindPass(_player, _request.passid)), true);
+}
+SERVE(GamePass_TakeAllFree, TakeAllFree);
+
+static ResGamepassTakeAllPay TakeAllPay(const ReqGamepassTakeAllPay& _request, Player& _player) {
+  return Take<ResGamepassTakeAllPay>(_player, _request.passid, AllStepsOf(FindPass(_player, _request.passid)), false);
+}
+SERVE(GamePass_TakeAllPay, TakeAllPay);
 
 // The film has been watched.
 static ResGamepassTakeAd TakeAd(const ReqGamepassTakeAd& _request, Player& _player) {

@@ -107,7 +107,7 @@ Player Call::SignedIn(const IRequestCommon& _request) const {
   const std::string_view token = _request.token;
   Player player(services, services.players.Find(ParseNumber<int64_t>(token.substr(0, token.find('-'))).value_or(0)));
   const Session& session = player.state.session;
-  if (player.Id() == 0) throw Refusal{ErrorCode::RELOGIN};
+  if (player.Id() == 0 || !services.settings.FindArea(player.state.player.area)) throw Refusal{ErrorCode::RELOGIN};
   if (session.token != token) throw Refusal{ErrorCode::WRONG_GAMETOKEN};
   MustBeNew(session.last);  // a repeat gets its answer even if the player may not go on
   Accounts::Admit(services, player.Id());

@@ -1,10 +1,10 @@
 #include "server/surprise_offers.hpp"
 
 #include "balance/index/passes.hpp"
-#include "net/protocol/encode.hpp"
 #include "net/protocol/meta_requests.hpp"
 #include "server/console.hpp"
 #include "server/goals.hpp"
+#include "server/ids.hpp"
 #include "server/openings.hpp"
 #include "server/purchases.hpp"
 #include "server/routes.hpp"
@@ -64,7 +64,7 @@ SERVE(SurpriseShop_Enter, Enter);
 // What has not been reached is left out: the game asks again after its next look.
 static ResSurpriseShopUnlock Unlock(const ReqSurpriseShopUnlock& _request, Player& _player) {
   ResSurpriseShopUnlock reply;
-  for (const int32_t id : SHelper_Decode::IntList(_request.tableids)) {
+  for (const int32_t id : IdsOf(_request.tableids)) {
     const auto row = TableManager::SurpriseShop::FindSurpriseShopWithID(id);
     if (!row) continue;
     if (!FindOffer(_player.state, id)) {

@@ -69,6 +69,11 @@ TEST_F(PassesTest, TheSecondRewardsOpenWithTheEndOfThePassBefore) {
   EXPECT_TRUE(Take(GamePass_TakePay, Lamps100, "1;2").gain);
   EXPECT_EQ(Pass(Lamps100).scores[0].paystep, 1);
   EXPECT_EQ(Pass(Lamps100).scores[1].paystep, 0);
+  ReqGamepassTakeAllFree all;
+  all.passid = Lamps100;
+  EXPECT_EQ(client.Ask(GamePass_TakeAllFree, all).gain->commons.size(), 1u);
+  EXPECT_EQ(Pass(Lamps100).scores[0].freestep, 1);
+  EXPECT_EQ(Pass(Lamps100).scores[1].freestep, 0);
 }
 
 TEST_F(PassesTest, WhatNoPassHoldsIsRefused) {

@@ -6,6 +6,7 @@
 #include "balance/index/jewels.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
+#include "balance/index/stages.hpp"
 #include "growth/rules/boosts.hpp"
 #include "growth/rules/conditions.hpp"
 #include "growth/rules/overleap.hpp"
@@ -68,7 +69,9 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.friendshiplv = Growth::FriendshipLevel(state);
   reply.preset = state.preset;
   reply.proficiency = state.proficiency;
+  std::erase_if(reply.proficiency.levels, [](const auto& _learned) { return !Proficiency::GetProficiencyWithID(_learned.first); });
   reply.holdingskin = state.holdingskin;
+  std::erase_if(reply.holdingskin.skinids.Edit(), [](int32_t _id) { return !Skin::GetSkinBasicWithID(_id); });
 
   reply.quests = QuestsOf(_player);
   reply.stage = state.stage;
@@ -106,6 +109,11 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   return reply;
 }
 
+static int32_t LastStage() {
+  const auto& stages = TableManager::Stage::GetStageList();
+  return stages[stages.size() - 1].ID;
+}
+
 static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   PlayerState& state = _player.state;
   const DateTime now = _player.Now(), before = state.session.lastcontact;
@@ -118,6 +126,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   if (IsNewDayDue(_player)) BeginDay(_player, now.Date());
   RenewQuestEvents(_player);
   Growth::LiftEnchants(state);
+  if (!TableManager::Stage::FindStageWithID(state.stage.curstageid)) state.stage.curstageid = LastStage();
   state.stage.randomseed = RandomSeed();
   state.session.settledat = now;
   state.session.isloaded = true;

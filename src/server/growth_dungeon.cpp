@@ -20,11 +20,13 @@ TicketsOf TicketsFor(Player& _player) { return {_player, Mode, ErrorCode::NOT_EN
 
 // _draw: what the kill with this number brings.
 std::vector<WealthValue> PayOf(Player& _player, int32_t _kills, const auto& _draw) {
-  const auto stage = TableManager::Stage::FindStageWithID(std::max(_player.state.stage.clearstageid, 1));
+  const auto& stages = TableManager::Stage::GetStageList();
+  const auto best = TableManager::Stage::FindStageWithID(std::max(_player.state.stage.clearstageid, 1));
+  const TableData_Stage& stage = best ? *best : stages[stages.size() - 1];  // newer tables may end earlier
   const Hunt::Bonus bonus = BonusOf(_player, _player.Now());
   std::vector<WealthValue> pay;
   for (int32_t kill = 1; kill <= _kills; kill++) {
-    std::vector<WealthValue> rewards = _draw(kill, stage->KillReward);
+    std::vector<WealthValue> rewards = _draw(kill, stage.KillReward);
     Hunt::Raise(rewards, bonus);
     for (WealthValue& reward : rewards) reward.amount *= 10;
     pay.insert(pay.end(), rewards.begin(), rewards.end());

@@ -1,5 +1,6 @@
 #include "server/hunting.hpp"
 
+#include "balance/index/stages.hpp"
 #include "growth/rules/totals.hpp"
 #include "net/protocol/account_requests.hpp"
 #include "server/hot_times.hpp"
@@ -25,7 +26,8 @@ void SettleKills(Player& _player, int32_t _reported) {
   PlayerState& state = _player.state;
   double& room = state.session.killroom;
   room = std::min(room + FastestKills * _player.services.clock.Since(state.session.settledat), MostRoom);
-  const int64_t unpaid = int64_t{_reported} - state.genargs.killcount;
+  const bool isKnown = bool(TableManager::Stage::FindStageWithID(state.stage.curstageid));  // else they wait for the next first load
+  const int64_t unpaid = isKnown ? int64_t{_reported} - state.genargs.killcount : 0;
   const int32_t kills = static_cast<int32_t>(std::clamp<int64_t>(unpaid, 0, static_cast<int64_t>(room)));
   const DateTime since = std::min(state.session.settledat, _player.Now().AddSeconds(-ClocksApart));
   Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, since) : Hunt::Bonus();

@@ -31,8 +31,8 @@ static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
   reply.br.gainclear.commons.clear();
   SStage& stage = _player.state.stage;
   if (result.isWon && trial->ID == stage.clearstageid + 1) {
-    BattleRandom random(result.fight.rewardseed);
-    reply.br.gainclear = _player.Give(SHelper_Random::GetRewards(random, TableManager::RewardList::GetRewardDatas(trial->ClearReward)));
+    reply.br.gainclear = _player.Give(
+        SHelper_Random::GetRewards(result.fight.rewardseed, trial->ID, TableManager::RewardList::GetRewardDatas(trial->ClearReward)));
     stage.clearstageid = trial->ID;
     if (TableManager::Stage::FindStageWithID(trial->ID + 1)) stage.curstageid = trial->ID + 1;
     stage.randomseed = RandomSeed();

@@ -48,6 +48,22 @@ TEST(Idle, NobodyKillsFasterThanTheFieldCan) {
   EXPECT_EQ(client.Load().genargs.killcount, 400);
 }
 
+TEST(Idle, AStageThatTheTablesLostEndsNothing) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("somebody");
+  server.Change(client.Load().player.playerid,
+                [](Server::PlayerState& _state) { _state.stage.curstageid = _state.stage.clearstageid = 99999; });
+  client.kills = 5;
+  EXPECT_EQ(client.Ask(Account_Sync).result, 0);
+  const ResAccountFirst after = client.Load();
+  EXPECT_EQ(after.genargs.killcount, 0);
+  EXPECT_LT(after.stage.curstageid, 99999);
+  client.kills = 5;
+  client.Ask(Account_Sync);
+  EXPECT_EQ(client.Load().genargs.killcount, 5);
+}
+
 TEST(Idle, TimeAwayIsPaidOnce) {
   TestServer server;
   TestClient client(server);

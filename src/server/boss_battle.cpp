@@ -17,23 +17,10 @@ constexpr ContentsType Mode = ContentsType::BossBattle;
 constexpr int32_t PossibleScore = 1'000'000;  // times the attack
 constexpr double Grace = 30;                  // seconds by which a game's clock may be off at both ends of the counting hour
 
-SBossBattle Describe(Player& _player) {
-  SBossBattle record = _player.state.bossbattle;
-  const BigInteger score = BossScore(_player.state, _player.Now());
-  const auto place = Boards::PlaceOf(_player.services, _player.state.player, Mode);
-  record.bosshighscore = SChunkBigint(score);
-  record.rankposition = place ? place->rankposition : Boards::Size(_player.services, _player.state.player.area, Mode) + 1;
-  record.endtime = Week::At(_player.Now()).end;
-  const auto [tier, step] = TableManager::Rank::GetCurrentScoreRankTierType(Mode, score);
-  for (const TableData_Bossbattlegrade& row : TableManager::Rank::GetContentsGradeList(Mode))
-    if (row.MainRanking == tier && row.SbuRanking == step) record.bossgrade = row.ID;
-  return record;
-}
-
 ResBossBattleEnter Enter(const ReqBossBattleEnter&, Player& _player) {
   Growth::Require(Growth::IsOpen(_player.state, Mode), ErrorCode::NOT_YET_OPENED_BOSSBATTLE);
   ResBossBattleEnter reply;
-  reply.sbossbattle = Describe(_player);
+  reply.sbossbattle = DescribeBossBattle(_player);
   return reply;
 }
 SERVE(BossBattle_Enter, Enter);
@@ -85,13 +72,26 @@ ResBossBattleFinish Finish(const ReqBossBattleFinish& _request, Player& _player)
   if (result.isWon) _player.state.bossbattle.clearstageid = std::max(_player.state.bossbattle.clearstageid, boss.ID);
   else _player.Count(ConditionType::DungeonClear, 1, {ToText(Mode)});  // every fight against him counts
   ResBossBattleFinish reply;
-  reply.sbossbattle = Describe(_player);
+  reply.sbossbattle = DescribeBossBattle(_player);
   reply.stage = _player.state.stage;
   reply.genargs = _player.state.genargs;
   return reply;
 }
 SERVE(BossBattle_Finish, Finish);
 
+}
+
+SBossBattle DescribeBossBattle(const Player& _player) {
+  SBossBattle record = _player.state.bossbattle;
+  const BigInteger score = BossScore(_player.state, _player.Now());
+  const auto place = Boards::PlaceOf(_player.services, _player.state.player, Mode);
+  record.bosshighscore = SChunkBigint(score);
+  record.rankposition = place ? place->rankposition : Boards::Size(_player.services, _player.state.player.area, Mode) + 1;
+  record.endtime = Week::At(_player.Now()).end;
+  const auto [tier, step] = TableManager::Rank::GetCurrentScoreRankTierType(Mode, score);
+  for (const TableData_Bossbattlegrade& row : TableManager::Rank::GetContentsGradeList(Mode))
+    if (row.MainRanking == tier && row.SbuRanking == step) record.bossgrade = row.ID;
+  return record;
 }
 
 BigInteger BossScore(const PlayerState& _state, DateTime _now) {

@@ -1,9 +1,10 @@
 #pragma once
-#include "server/player_state.hpp"
+#include "server/player.hpp"
 #include "server/weeks.hpp"
 
 namespace Server {
 
+SBossBattle DescribeBossBattle(const Player& _player);           // with his score and place of now
 BigInteger BossScore(const PlayerState& _state, DateTime _now);  // the best one of this week
 
 }

@@ -83,9 +83,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.jeweldungeon = state.jeweldungeon;
   reply.overleapdungeon = state.overleapdungeon;
   reply.companiondungeon = state.companiondungeon;
-  reply.bossbattle = state.bossbattle;
-  reply.bossbattle.bosshighscore = SChunkBigint(BossScore(state, _player.Now()));
-  reply.bossbattle.endtime = Week::At(_player.Now()).end;
+  reply.bossbattle = DescribeBossBattle(_player);
 
   reply.gachas = state.gachas;
   reply.limitproducts = PurchaseCounts(state);

@@ -7,11 +7,11 @@
 class BattleView : public Reach<BattleView> {
  public:
   virtual ~BattleView() = default;
-  virtual void ShowEffect(const std::string& /*name*/, EffectTargetType /*where*/, BattleObjectBase& /*caster*/,
-                          BattleObjectBase* /*hit*/ = nullptr) {}
-  virtual void ShowBlow(const std::string& /*name*/, BattleObjectBase& /*caster*/, BattleObjectBase& /*hit*/) {}  // its spark
-  virtual void ShowEffectAt(const std::string& /*name*/, Vector2 /*position*/) {}
-  virtual void ShowDamage(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
+  virtual void SpawnEffect(const std::string& /*name*/, EffectTargetType /*where*/, BattleObjectBase& /*caster*/,
+                           BattleObjectBase* /*hit*/ = nullptr) {}
+  virtual void SetHitEffect(const std::string& /*name*/, BattleObjectBase& /*caster*/, BattleObjectBase& /*hit*/) {}  // its spark
+  virtual void SpawnEffectToPosition(const std::string& /*name*/, Vector2 /*position*/) {}
+  virtual void SpawnDamageMarker(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
   virtual void PlaySound(int32_t /*index*/) {}  // of the table of sounds; 0 is none
   virtual void Shake(const std::string& /*preset*/) {}
   virtual void Rumble(bool /*isOn*/) {}                                         // until it is switched off

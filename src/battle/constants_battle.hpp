@@ -19,6 +19,7 @@ struct ConstantsBattle {
   static constexpr float IDLE_TO_PATROL_SWITCH_TIME = 5;
   static constexpr int32_t GROGGY_BUFF_LEVEL = 200;
   static constexpr float SkillDragSensitivity = 2;  // battlefield units for each unit that the finger moves
+  static constexpr float HIT_EFFECT_DELAY = 0.3f;   // before somebody has the same spark again
   static constexpr float DeathEffectDelay = 0.5f;
   static constexpr float BossDeathEffectDuration = 2;
 

@@ -56,7 +56,7 @@ class Row {
   bool m_isFirst = true;
 };
 
-BigInteger StyleDamage(const BattleLog::UnitEntry& _unit, StyleType _style) {
+BigInteger StyleDamage(const BattleLog::BattleLogData& _unit, StyleType _style) {
   const auto damage = _unit.damageByStyle.find(_style);
   return damage == _unit.damageByStyle.end() ? BigInteger() : damage->second;
 }
@@ -200,9 +200,9 @@ std::string RepeatBattles::MainRow(bool _isClear) const {
   int32_t kills = 0;
   BigInteger damage, heal;
   for (const auto& [id, unit] : units) {
-    kills += unit.kills;
-    damage += unit.damage;
-    heal += unit.heal;
+    kills += unit.totalKills;
+    damage += unit.totalDamage;
+    heal += unit.totalHeal;
   }
   Row row;
   row << m_player << ToText(entry.contents) << entry.number << m_count << int64_t{_isClear} << GeneralText(m_seconds) << kills << damage
@@ -211,10 +211,10 @@ std::string RepeatBattles::MainRow(bool _isClear) const {
   if (hero == units.end()) {
     row.Skip(10);
   } else {
-    const BattleLog::UnitEntry& unit = hero->second;
-    row << unit.deaths << GeneralText(unit.timeAlive / static_cast<float>(std::max(unit.deaths, 1))) << hero->first << unit.kills
-        << unit.damage << StyleDamage(unit, StyleType::OneHandMeele) << StyleDamage(unit, StyleType::Magician) << unit.damaged << unit.heal
-        << unit.healed;
+    const BattleLog::BattleLogData& unit = hero->second;
+    row << unit.deadCounts << GeneralText(unit.liveTimeTotal / static_cast<float>(std::max(unit.deadCounts, 1))) << hero->first
+        << unit.totalKills << unit.totalDamage << StyleDamage(unit, StyleType::OneHandMeele) << StyleDamage(unit, StyleType::Magician)
+        << unit.totalDamaged << unit.totalHeal << unit.totalHealed;
   }
   std::vector<int32_t> companions(3);
   for (const auto& companion : GrowthInBattle::Instance().Player().companions)
@@ -222,7 +222,7 @@ std::string RepeatBattles::MainRow(bool _isClear) const {
   for (const int32_t id : companions) {
     const auto unit = units.find(id);
     if (unit == units.end()) row.Skip(4);
-    else row << id << unit->second.kills << unit->second.damage << unit->second.heal;
+    else row << id << unit->second.totalKills << unit->second.totalDamage << unit->second.totalHeal;
   }
   return row.Text();
 }
@@ -232,8 +232,9 @@ std::string RepeatBattles::SkillTable() const {
   for (const PlayerLog& log : m_logs)
     for (const auto& [who, skill] : log.log.skills) {
       Row row;
-      row << log.player << who.first << who.second << ToText(skill.type) << skill.uses << skill.damage << skill.heal << skill.dotDamage
-          << BigInteger() << skill.kills << static_cast<int64_t>(skill.targets.size());
+      row << log.player << who.first << who.second << ToText(skill.skillType) << skill.useCount << skill.totalSkillDamages
+          << skill.totalSkillHeals << skill.totalDotDamages << BigInteger() << skill.finalAttackCount
+          << static_cast<int64_t>(skill.hitTargets.size());
       table += row.Text();
     }
   return table;

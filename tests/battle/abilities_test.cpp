@@ -27,7 +27,7 @@ TEST_F(Abilities, WorkWithoutAFaultInTheTables) {
 
 size_t Buffs(const BattleObjectBase& _object, int32_t _id) {
   for (const auto& buffs : _object.Buffs.Containers())
-    if (buffs->Row.ID == _id) return buffs->Count();
+    if (buffs->Row.ID == _id) return buffs->BuffCount();
   return 0;
 }
 

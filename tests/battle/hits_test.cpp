@@ -142,13 +142,13 @@ TEST_F(Hits, AreWrittenDownForWhoWantsIt) {
   attacker->SetHP(500);
   blow.damageType = DamageType::Heal;
   attacker->ReceiveDamage(blow);
-  const BattleLog::SkillEntry& skill = log.skills.at({1, 7});
-  EXPECT_EQ(skill.damage, 900);
-  EXPECT_EQ(skill.kills, 1);
-  EXPECT_EQ(skill.heal, 100);
-  EXPECT_EQ(skill.targets.size(), 2u);
-  EXPECT_EQ(log.units.at(1).damage, 900);
-  EXPECT_EQ(log.units.at(1).healed, 100);
+  const BattleLog::BattleLogSkillData& skill = log.skills.at({1, 7});
+  EXPECT_EQ(skill.totalSkillDamages, 900);
+  EXPECT_EQ(skill.finalAttackCount, 1);
+  EXPECT_EQ(skill.totalSkillHeals, 100);
+  EXPECT_EQ(skill.hitTargets.size(), 2u);
+  EXPECT_EQ(log.units.at(1).totalDamage, 900);
+  EXPECT_EQ(log.units.at(1).totalHealed, 100);
   EXPECT_EQ(log.units.size(), 1u);  // the player's side alone
   Battle().log = nullptr;
 }

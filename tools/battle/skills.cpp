@@ -46,13 +46,13 @@ class Journal {
       before.health = unit->HP;
       for (const auto& container : unit->Buffs.Containers()) {
         size_t& count = before.buffs[container->Row.ID];
-        if (container->Count() != count) {
+        if (container->BuffCount() != count) {
           char text[80];
-          std::snprintf(text, sizeof text, "buff %d x%zu (%.1f s)", container->Row.ID, container->Count(),
-                        container->Count() ? static_cast<double>(container->GetMinMaxDuration().second) : 0.0);
+          std::snprintf(text, sizeof text, "buff %d x%zu (%.1f s)", container->Row.ID, container->BuffCount(),
+                        container->BuffCount() ? static_cast<double>(container->GetMinMaxDuration().second) : 0.0);
           Note(*unit, text);
         }
-        count = container->Count();
+        count = container->BuffCount();
       }
     }
     for (const auto& [what, who] : m_lines) std::printf("  %5.2f  %s: %s\n", m_battle.CurrentPlayTime, who.c_str(), what.c_str());
@@ -108,7 +108,8 @@ void PrintSummary(const BattleLog& _log) {
   std::printf("%-6s %-24s %6s %6s %8s %12s %12s %12s\n", "unit", "skill", "uses", "kills", "targets", "damage", "burns etc.", "heal");
   for (const auto& [who, skill] : _log.skills) {
     const auto row = TableManager::Skill::FindSkillBaseWithID(who.second);
-    std::printf("%-6d %-24s %6d %6d %8zu %12s %12s %12s\n", who.first, row ? Text(row->Name).c_str() : "?", skill.uses, skill.kills,
-                skill.targets.size(), skill.damage.ToString().c_str(), skill.dotDamage.ToString().c_str(), skill.heal.ToString().c_str());
+    std::printf("%-6d %-24s %6d %6d %8zu %12s %12s %12s\n", who.first, row ? Text(row->Name).c_str() : "?", skill.useCount,
+                skill.finalAttackCount, skill.hitTargets.size(), skill.totalSkillDamages.ToString().c_str(),
+                skill.totalDotDamages.ToString().c_str(), skill.totalSkillHeals.ToString().c_str());
   }
 }

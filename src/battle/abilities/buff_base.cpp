@@ -16,13 +16,13 @@ BuffBase::BuffBase(BuffContainer& _container, float _duration, const SkillInfo& 
 BuffBase::~BuffBase() = default;
 
 void BuffBase::StartBuff() {
-  if (m_detail) m_detail->Start();
+  if (m_detail) m_detail->StartBuffDetail();
 }
 void BuffBase::PauseBuff() {
-  if (m_detail) m_detail->Pause();
+  if (m_detail) m_detail->PauseBuffDetail();
 }
 void BuffBase::UpdateBuff() {
-  if (m_detail) m_detail->Update();
+  if (m_detail) m_detail->UpdateBuffDetail();
 }
 
 bool BuffBase::UpdateCooltime() {

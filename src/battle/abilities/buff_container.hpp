@@ -15,8 +15,8 @@ class BuffContainer {
   void RemoveAll();
   void Update();
 
-  size_t Count() const { return m_buffs.size(); }
-  size_t CountInUse() const { return m_inUse.size(); }
+  size_t BuffCount() const { return m_buffs.size(); }
+  size_t BuffCount_Enabled() const { return m_inUse.size(); }
   std::pair<float, float> GetMinMaxDuration() const;  // of all, 9999 for one without end
 
   BattleObjectBase& Owner;

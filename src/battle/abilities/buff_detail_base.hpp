@@ -8,10 +8,10 @@
 class BuffDetailBase : public BattlePart {
  public:
   void Initialize(BuffBase& _buff, float _effectPower, std::string_view _params);
-  virtual void Start() {}
-  virtual void Pause() {}
-  virtual void Update() {}
-  virtual void Dispose() { Pause(); }
+  virtual void StartBuffDetail() {}
+  virtual void PauseBuffDetail() {}
+  virtual void UpdateBuffDetail() {}
+  virtual void Dispose() { PauseBuffDetail(); }
 
  protected:
   virtual void InitializeChild(const UtilsBattle::Params& /*params*/) {}

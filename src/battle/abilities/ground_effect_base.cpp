@@ -13,8 +13,8 @@ GroundEffectBase::GroundEffectBase(BattleObjectBase& _caster, const TableData_Gr
 void GroundEffectBase::InitializeChild() {
   SetInvisible_Origin(true);
   MovePositionRatioRadius = 0;
-  m_tickDetails.Add(Row.TickSkillDetailN);
-  m_startDetails.Add(Row.StartSkillDetailN);
+  m_tickDetails.AddSkillDetail(Row.TickSkillDetailN);
+  m_startDetails.AddSkillDetail(Row.StartSkillDetailN);
   BattleView::Get().PlaySound(Row.StartSound);
 }
 

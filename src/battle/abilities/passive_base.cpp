@@ -8,7 +8,7 @@ using namespace UtilsBattle;
 
 PassiveBase::PassiveBase(UnitBase& _owner, const TableData_Skillbase& _row, int32_t _level)
     : Row(_row), Owner(_owner), m_trigger(_owner, {_row.ID, _level, SkillType::PassiveSkill}) {
-  m_trigger.Add(Row.SkillDetailN);
+  m_trigger.AddSkillDetail(Row.SkillDetailN);
   m_condition = Registry<PassiveConditionBase>::Make("PassiveCondition_" + Row.Condition);
   if (m_condition) m_condition->Initialize(*this, SplitWithDelimiter_ReturnString(Row.ConditionParameter));
   else _owner.GetBattle().NameFault("passive " + std::to_string(Row.ID) + ": there is no condition " + Row.Condition);
@@ -38,11 +38,11 @@ void PassiveBase::StartVisualEffect() {  // "owner,effect||…"
     const Params parts = SplitWithDelimiter_ReturnString(entry, ",");
     if (parts.size() < 2) continue;
     const OwnerType where = ParseEnum(parts, 0, OwnerType::Self);
-    if (where == OwnerType::Self || where == OwnerType::Caster) BattleView::Get().ShowEffect(parts[1], EffectTargetType::Caster, Owner);
-    else if (where == OwnerType::Target) BattleView::Get().ShowEffect(parts[1], EffectTargetType::Target, Owner);
+    if (where == OwnerType::Self || where == OwnerType::Caster) BattleView::Get().SpawnEffect(parts[1], EffectTargetType::Caster, Owner);
+    else if (where == OwnerType::Target) BattleView::Get().SpawnEffect(parts[1], EffectTargetType::Target, Owner);
     else if (where == OwnerType::Hit)
       for (const Ref<BattleObjectBase>& hit : Owner.LatestHitList)
-        if (hit) BattleView::Get().ShowEffect(parts[1], EffectTargetType::Hit, Owner, hit.Get());
+        if (hit) BattleView::Get().SpawnEffect(parts[1], EffectTargetType::Hit, Owner, hit.Get());
   }
 }
 

@@ -37,9 +37,9 @@ void ProjectileBase::InitializeChild() {
   SetInvisible_Origin(true);
   SetEnableFieldOut(true);
   SetDirection(DirectionType::RIGHT);
-  m_collisionDetails.Add(Row.SkillDetail);
-  m_destroyDetails.Add(Row.DestroySkillDetail);
-  SkillDetailBase* first = m_collisionDetails.First();
+  m_collisionDetails.AddSkillDetail(Row.SkillDetail);
+  m_destroyDetails.AddSkillDetail(Row.DestroySkillDetail);
+  SkillDetailBase* first = m_collisionDetails.SkillDetailFirst();
   if (auto* attack = dynamic_cast<SkillDetail_AttackBase*>(first)) attack->SetMaxCollisionCount(Row.MaxHitCount);
   const auto area = FindArea(*this);
   if (first && area) m_collisionInfo = {.collider = *area, .targetType1 = first->Row().TargetType1};
@@ -132,7 +132,7 @@ void ProjectileBase::Steer() {
 void ProjectileBase::RemoveObject() {
   if (IsRemoved()) return;
   m_destroyDetails.StartSkillDetailsAll();
-  BattleView::Get().ShowEffect(Row.DestroyEffect, EffectTargetType::Caster, *this);
+  BattleView::Get().SpawnEffect(Row.DestroyEffect, EffectTargetType::Caster, *this);
   m_battle.field.RemoveProjectile(*this);
 }
 
@@ -163,7 +163,7 @@ class Projectile_CollisionTargetOnly_Ricochet : public Projectile_CollisionTarge
   }
   void CollisionProcess() override {
     ProjectileBase::CollisionProcess();
-    SetProjectileTarget(m_collisionDetails.First() ? m_collisionDetails.First()->CurrentTarget() : nullptr);
+    SetProjectileTarget(m_collisionDetails.SkillDetailFirst() ? m_collisionDetails.SkillDetailFirst()->CurrentTarget() : nullptr);
     if (m_target) FaceGoal();
   }
 };

@@ -35,13 +35,13 @@ void SkillDetail_AttackBase::GiveBuffsToHits() {
 
 void SkillDetail_AttackBase::CollisionProcess() {
   m_attackRange.collider.SetPosition(GetSentencePosition());
-  TurnCollider();
-  FindHits();
+  SetColliderRotation();
+  SetCollisionHitList();
   m_owner->SetLatestHitList(m_hits);
   GoCollisionEffect();
 }
 
-void SkillDetail_AttackBase::TurnCollider() {
+void SkillDetail_AttackBase::SetColliderRotation() {
   if (m_row->SentencePosition != SentencePosition::Last) {
     if (m_row->AreaRotation == AreaRotationType::None) return;
     const Vector2 goal = m_row->AreaRotation == AreaRotationType::Input ? InputPosition() : m_targetPosition;
@@ -50,7 +50,7 @@ void SkillDetail_AttackBase::TurnCollider() {
   m_attackRange.collider.SetRotation(m_owner->latestColliderRotation);
 }
 
-void SkillDetail_AttackBase::FindHits() {
+void SkillDetail_AttackBase::SetCollisionHitList() {
   m_hits.clear();
   if (m_row->TargetType1 == TargetType1::Self) return m_hits.push_back(m_owner);
   if (m_row->AreaType == AreaType::Target) {
@@ -96,7 +96,7 @@ void SkillDetail_AttackBase::CollisionEffect(BattleObjectBase& _hit) {
   if (const auto effects = TableManager::Skill::FindHitEffectWithID(m_row->HitEffect)) {
     const int32_t effect = TableManager::Sound::GetPercentListIndex(effects->PercentList);
     if (effect >= 0 && static_cast<size_t>(effect) < effects->EffectNameList.size())
-      BattleView::Get().ShowBlow(effects->EffectNameList[static_cast<size_t>(effect)], *m_owner, _hit);
+      BattleView::Get().SetHitEffect(effects->EffectNameList[static_cast<size_t>(effect)], *m_owner, _hit);
   }
 
   BattleObjectBase* caster = m_owner->Owner();

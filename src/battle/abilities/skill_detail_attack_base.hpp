@@ -20,8 +20,8 @@ class SkillDetail_AttackBase : public SkillDetailBase {
   BattleObjects m_hits;  // of the last time; only for the moment
 
  private:
-  void TurnCollider();
-  void FindHits();
+  void SetColliderRotation();
+  void SetCollisionHitList();
 
   OwnerType m_statOwner = OwnerType::None;
   StatusType m_stat = StatusType::None;

@@ -41,7 +41,7 @@ void SkillDetailBase::StartSkillDetail() {
   BattleView::Get().PlaySound(m_row->StartSound);
   SetTarget();
   StartSkillDetailChild();
-  for (const BuffInfo& buff : m_buffs) GiveBuff(buff);
+  for (const BuffInfo& buff : m_buffs) BuffEffect(buff);
 }
 
 void SkillDetailBase::SetTarget() {
@@ -79,7 +79,7 @@ void SkillDetailBase::SetOwnerTurn() {
   else if (m_row->TurnType == TurnType::Right) m_owner->SetDirection(DirectionType::RIGHT);
 }
 
-void SkillDetailBase::GiveBuff(const BuffInfo& _buff) {
+void SkillDetailBase::BuffEffect(const BuffInfo& _buff) {
   BattleObjectBase* receiver = nullptr;
   if (_buff.targetType == OwnerType::Target) receiver = m_target.Get();
   else if (_buff.targetType == OwnerType::Caster) receiver = m_owner->Owner();

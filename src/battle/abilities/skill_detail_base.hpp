@@ -55,7 +55,7 @@ class SkillDetailBase : public BattlePart {
   std::vector<BuffInfo> m_buffs;
 
  private:
-  void GiveBuff(const BuffInfo& _buff);
+  void BuffEffect(const BuffInfo& _buff);
   void UpdateDelay();
   void UpdateTick();
   std::vector<std::pair<float, Action<>>> m_delays;

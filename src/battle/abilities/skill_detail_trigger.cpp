@@ -16,7 +16,7 @@ std::unique_ptr<SkillDetailBase> SkillDetailTrigger::NewDetail(int32_t _id) {
   return detail;
 }
 
-void SkillDetailTrigger::Add(int32_t _id) {
+void SkillDetailTrigger::AddSkillDetail(int32_t _id) {
   if (std::unique_ptr<SkillDetailBase> detail = NewDetail(_id)) m_details.push_back(std::move(detail));
 }
 

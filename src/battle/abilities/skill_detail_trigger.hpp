@@ -8,14 +8,16 @@ class SkillDetailTrigger {
  public:
   SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, UnitSkillBase* _skill = nullptr);
   ~SkillDetailTrigger();
-  void Add(int32_t _id);  // nothing for 0 and for what nobody knows
+  void AddSkillDetail(int32_t _id);  // nothing for 0 and for what nobody knows
   template <size_t count>
-  void Add(const Numbered<count>& _ids) {
-    for (const int32_t id : _ids) Add(id);
+  void AddSkillDetail(const Numbered<count>& _ids) {
+    for (const int32_t id : _ids) AddSkillDetail(id);
   }
 
-  SkillDetailBase* First() const { return m_details.empty() ? nullptr : m_details.front().get(); }  // it tells whom the whole looks for
-  void StartSkillDetail(int32_t _id);                                                               // or what a buff has put in its place
+  SkillDetailBase* SkillDetailFirst() const {
+    return m_details.empty() ? nullptr : m_details.front().get();
+  }                                    // it tells whom the whole looks for
+  void StartSkillDetail(int32_t _id);  // or what a buff has put in its place
   void StartSkillDetailsAll();
 
   const SkillInfo& Info() const { return m_info; }

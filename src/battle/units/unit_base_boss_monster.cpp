@@ -64,7 +64,7 @@ float UnitBase_BossMonster::GroggyGauge() const {
 void UnitBase_BossMonster::OnNamedEvent(const std::string& _name) {
   if (!EqualInAnyCase(_name, "groggy")) return;
   anim.animation.NamedEvent.Remove(this, &UnitBase_BossMonster::OnNamedEvent);
-  BattleView::Get().ShowEffectAt(ConstantsBattle::GroggyEffect, StunEffectPosition());
+  BattleView::Get().SpawnEffectToPosition(ConstantsBattle::GroggyEffect, StunEffectPosition());
 }
 
 void UnitBase_BossMonster::StartDeathState() {

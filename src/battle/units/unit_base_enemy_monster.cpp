@@ -86,5 +86,5 @@ void UnitBase_EnemyMonster::Death(BattleObjectBase* _attacker) {
   UnitBase::Death(_attacker);
   m_battle.spawn.MonsterDeadCount++;
   AddTimer(ConstantsBattle::DeathEffectDelay, true,
-           Action<>(this, [this] { BattleView::Get().ShowEffect(ConstantsBattle::MonsterDeathEffect, EffectTargetType::Caster, *this); }));
+           Action<>(this, [this] { BattleView::Get().SpawnEffect(ConstantsBattle::MonsterDeathEffect, EffectTargetType::Caster, *this); }));
 }

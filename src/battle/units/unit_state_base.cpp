@@ -44,11 +44,11 @@ void UnitStateBase::Happen(const SyncTool::Projectile& _event) {
 
 void UnitStateBase::Happen(const SyncTool::Effect& _event) {
   BattleView& view = BattleView::Get();
-  if (_event.effectTargetType == EffectTargetType::Input) view.ShowEffectAt(_event.effectName, m_owner.latestInputPosition);
-  else if (_event.effectTargetType != EffectTargetType::Hit) view.ShowEffect(_event.effectName, _event.effectTargetType, m_owner);
+  if (_event.effectTargetType == EffectTargetType::Input) view.SpawnEffectToPosition(_event.effectName, m_owner.latestInputPosition);
+  else if (_event.effectTargetType != EffectTargetType::Hit) view.SpawnEffect(_event.effectName, _event.effectTargetType, m_owner);
   else
     for (const Ref<BattleObjectBase>& hit : m_owner.LatestHitList)
-      if (hit) view.ShowEffect(_event.effectName, EffectTargetType::Hit, m_owner, hit.Get());
+      if (hit) view.SpawnEffect(_event.effectName, EffectTargetType::Hit, m_owner, hit.Get());
 }
 
 void UnitStateBase::Happen(const SyncTool::Audio& _event) { BattleView::Get().PlaySound(UtilsBattle::ParseInt(_event.audioIndex)); }

@@ -74,10 +74,10 @@ void BattleEffects::Play(const std::string& _name, EffectTargetType _where, Batt
 }
 
 void BattleEffects::PlayBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) {
-  constexpr float pause = 0.3f, share = 0.3f;
+  constexpr float share = 0.3f;
   if (_caster.GetBattle().CurrentContentsType != ContentsType::BossBattle) {  // there every blow counts
     if (std::ranges::any_of(m_blows, [&](const Blow& _blow) { return _blow.hit == _hit.UniqueID && _blow.name == _name; })) return;
-    m_blows.push_back({_hit.UniqueID, _name, pause});
+    m_blows.push_back({_hit.UniqueID, _name, ConstantsBattle::HIT_EFFECT_DELAY});
   }
   const float reach = _hit.MovePositionRatioRadius * share;
   AnyRandom& random = AnyRandom::Shared();

@@ -98,7 +98,7 @@ void BattleScene::HoldEffects(BattleField& _field) {
   for (const auto& unit : _field.GetUnitList())
     if (!unit->IsDeath())
       for (const auto& buffs : unit->Buffs.Containers())
-        if (buffs->CountInUse() > 0) m_effects.Hold(buffs->Row.VisualEffect, *unit);
+        if (buffs->BuffCount_Enabled() > 0) m_effects.Hold(buffs->Row.VisualEffect, *unit);
 }
 
 // A hero who runs leaves little clouds behind him.
@@ -273,15 +273,15 @@ void BattleScene::Draw(Painter& _painter) {
   if (const Sprite* flat = darkness > 0 ? Sprites::Get().FindLook("dim") : nullptr) _painter.Draw(*flat, area, {Dusk.Faded(darkness)});
 }
 
-void BattleScene::Moments::ShowEffect(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster,
-                                      BattleObjectBase* _hit) {
+void BattleScene::Moments::SpawnEffect(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster,
+                                       BattleObjectBase* _hit) {
   const bool isDeath = _name == ConstantsBattle::MonsterDeathEffect;
   if (IsWatched() && !(isDeath && m_scene.m_quality == GraphicQualityType::Lower)) m_scene.m_effects.Play(_name, _where, _caster, _hit);
 }
-void BattleScene::Moments::ShowBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) {
+void BattleScene::Moments::SetHitEffect(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) {
   if (IsWatched() && m_scene.m_quality != GraphicQualityType::Lower) m_scene.m_effects.PlayBlow(_name, _caster, _hit);
 }
-void BattleScene::Moments::ShowEffectAt(const std::string& _name, Vector2 _position) {
+void BattleScene::Moments::SpawnEffectToPosition(const std::string& _name, Vector2 _position) {
   if (IsWatched()) m_scene.m_effects.PlayAt(_name, _position);
 }
 void BattleScene::Moments::PlaySound(int32_t _index) {
@@ -301,7 +301,7 @@ void BattleScene::Moments::Focus(BattleObjectBase& _object, float _seconds) {
 void BattleScene::Moments::Zoom(float _addSize, float _seconds, int32_t) {
   if (IsWatched()) CameraManager::Instance().AddScreenSize(_addSize, _seconds, Easing::Both);
 }
-void BattleScene::Moments::ShowDamage(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) {
+void BattleScene::Moments::SpawnDamageMarker(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) {
   constexpr size_t most = 100;
   if (!IsWatched() || !m_scene.m_showsDamage || m_scene.m_numbers.size() >= most) return;
   const Vector2 aside{AnyRandom::Shared().Range(-0.25f, 0.25f), AnyRandom::Shared().Range(0.f, 0.2f)};  // many at once stay readable

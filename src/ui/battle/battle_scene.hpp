@@ -23,10 +23,10 @@ class BattleScene : public Element {
   class Moments : public BattleView {
    public:
     explicit Moments(BattleScene& _scene) : m_scene(_scene) {}
-    void ShowEffect(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit) override;
-    void ShowBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) override;
-    void ShowEffectAt(const std::string& _name, Vector2 _position) override;
-    void ShowDamage(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) override;
+    void SpawnEffect(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit) override;
+    void SetHitEffect(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) override;
+    void SpawnEffectToPosition(const std::string& _name, Vector2 _position) override;
+    void SpawnDamageMarker(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) override;
     void PlaySound(int32_t _index) override;
     void Shake(const std::string& _preset) override;
     void Rumble(bool _isOn) override;

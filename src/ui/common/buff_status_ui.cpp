@@ -16,7 +16,7 @@ void BuffStatusUI::OnFixedStep() {
   size_t shown = 0;
   if (const auto hero = BattleManager::Instance().field.GetPlayerUnitWithTeam(m_team))
     for (const auto& buffs : hero->Buffs.Containers())
-      if (shown < m_BuffIcons.size() && buffs->CountInUse() > 0 && !buffs->Row.Icon.empty())
-        m_BuffIcons[shown++]->Show(buffs->Row.Icon, buffs->CountInUse());
+      if (shown < m_BuffIcons.size() && buffs->BuffCount_Enabled() > 0 && !buffs->Row.Icon.empty())
+        m_BuffIcons[shown++]->Show(buffs->Row.Icon, buffs->BuffCount_Enabled());
   for (; shown < m_BuffIcons.size(); shown++) m_BuffIcons[shown]->GetNode().SetActive(false);
 }

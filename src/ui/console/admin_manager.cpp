@@ -96,9 +96,9 @@ void AdminManager::ToggleTestLog() {
   }
   battle.log = nullptr;
   for (const auto& [of, skill] : m_testLog->skills)
-    LogInfo("unit " + std::to_string(of.first) + ", skill " + std::to_string(of.second) + ": " + std::to_string(skill.uses) + " uses, " +
-            std::to_string(skill.kills) + " kills, " + skill.damage.ToString() + " damage, " + skill.dotDamage.ToString() + " over time, " +
-            skill.heal.ToString() + " healed");
+    LogInfo("unit " + std::to_string(of.first) + ", skill " + std::to_string(of.second) + ": " + std::to_string(skill.useCount) +
+            " uses, " + std::to_string(skill.finalAttackCount) + " kills, " + skill.totalSkillDamages.ToString() + " damage, " +
+            skill.totalDotDamages.ToString() + " over time, " + skill.totalSkillHeals.ToString() + " healed");
   m_testLog.reset();
 }
 

@@ -27,4 +27,16 @@ TEST_F(Companions, ChangeWhileTheBattleGoesOn) {
   EXPECT_EQ(Battle().field.GetUnitListWithTeamForce(TeamForce::Force1).size(), 1u);
   Play(300);
 }
+
+TEST_F(Companions, RestWhenTheirLeaderHasFallen) {
+  Begin(ContentsType::Stage, 1, BasicPlayer(TeamForce::Force1, {1002, 1003}, 3));
+  Play(600);
+  ASSERT_GT(Battle().field.KillCountMonster, 0);
+  Battle().field.PlayerUnit()->Death(nullptr);
+  Play(300);  // what is under way still lands
+  ASSERT_FALSE(Battle().field.PlayerUnit());
+  const int32_t kills = Battle().field.KillCountMonster;
+  Play(1200);
+  EXPECT_EQ(Battle().field.KillCountMonster, kills);
+}
 }

@@ -94,12 +94,12 @@ bool UnitMind_Opponent::ChangeStyle() {
 void UnitMind_Companion::Decide() {
   BattleManager& battle = m_owner.GetBattle();
   const UnitBase* leader = battle.field.GetPlayerUnitWithTeam(m_owner.TeamForce).Get();
-  if (leader && leader->IsDeath()) return m_owner.StartState(UnitState::Idle);
+  if (!leader || leader->IsDeath()) return m_owner.StartState(UnitState::Idle);  // the fight is lost
   if (m_owner.IsStateSkill()) return;
 
   const Vector2 center = m_owner.CenterPosition();
-  const float distance = leader ? GetDistance(center, leader->CenterPosition()) : 0, basicDistance = GetCompanionBasicDistance();
-  const Vector2 toLeader = leader ? GetNormalizedDirection(center, leader->CenterPosition()) : Vector2{};
+  const float distance = GetDistance(center, leader->CenterPosition()), basicDistance = GetCompanionBasicDistance();
+  const Vector2 toLeader = GetNormalizedDirection(center, leader->CenterPosition());
   if (distance > GetCompanionLimitDistance(battle.CurrentContentsType))
     return m_owner.SetPositionWithDirection(toLeader * (distance - basicDistance));
   if ((battle.IsAutoSkill && UseActiveSkill()) || UseDefaultSkill() || ApproachTarget()) return;

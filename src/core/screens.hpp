@@ -37,5 +37,7 @@ class Screens : public Reach<Screens> {
   virtual void HideAll(bool /*destroy*/) {}
   virtual void Toast(const std::string& /*text*/, float /*seconds*/ = 1) {}
   virtual void Ask(MessageBox /*box*/) {}
-  virtual void ShowRewards(const std::vector<WealthValue>& /*rewards*/) {}  // what the player just got; nothing opens for none
+  // What the player was given, and what came of his own work. Nothing opens for none.
+  virtual void ShowRewards(const std::vector<WealthValue>& /*rewards*/) {}
+  virtual void ShowResults(const std::vector<WealthValue>& /*results*/) {}
 };

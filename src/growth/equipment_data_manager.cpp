@@ -147,7 +147,7 @@ bool EquipmentDataManager::Compose(const EquipmentData& _equip, int32_t _count, 
 void EquipmentDataManager::Send_ComposeEquipment(int32_t _equipID, int32_t _amount, Action<> _callback) {
   std::vector<WealthValue> made;
   if (!Compose(EquipmentData(_equipID), _amount, made)) return;
-  Screens::Get().ShowRewards(made);
+  Screens::Get().ShowResults(made);
   OnChangeEquipmentDataEvent.Raise();
   _callback();
   Helper_Sound::Play_ComposeSFX();
@@ -160,7 +160,7 @@ void EquipmentDataManager::Send_ComposeAllEquipment(int32_t _equipID, Action<> _
   RaiseChanged(_equipID);
   _callback();
   Helper_Sound::Play_ComposeSFX();
-  Screens::Get().ShowRewards(made);
+  Screens::Get().ShowResults(made);
 }
 
 std::vector<WealthValue> EquipmentDataManager::Send_ComposeAllEquipment(EquipmentType _type, bool _refreshStatus, Action<> _callback) {
@@ -186,5 +186,5 @@ void EquipmentDataManager::Send_ComposeAllEquipment(Action<> _callback) {
     for (WealthValue& value : Send_ComposeAllEquipment(type, type == Shoes, {})) made.push_back(std::move(value));
   OnChangeEquipmentDataEvent.Raise();
   _callback();
-  Screens::Get().ShowRewards(made);
+  Screens::Get().ShowResults(made);
 }

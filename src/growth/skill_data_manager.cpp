@@ -77,7 +77,7 @@ void SkillDataManager::Send_DecomposeSkill(int32_t _id, int32_t _amount, Action<
   if (_amount <= 0 || PlayerGrowth::Instance().Upgrade(Skill_Disassemble, request) != ErrorCode::SUCCESS) return;
   Finish(ErrorCode::SUCCESS, _id, _callback);
   const TableData_Skillbase& row = *FindSkillBaseWithID(_id);
-  Screens::Get().ShowRewards({WealthValue(row.DisassembleGainType, BigInteger(row.DisassembleGainCount) * _amount)});
+  Screens::Get().ShowResults({WealthValue(row.DisassembleGainType, BigInteger(row.DisassembleGainCount) * _amount)});
 }
 
 int32_t SkillDataManager::GetCurrentPresetID(ContentsType _content) const {

@@ -75,7 +75,7 @@ void EquipmentQuickComposePopup::Initialize(EquipmentType _type) {
 void EquipmentQuickComposePopup::OnClick_Parts() {
   const std::vector<WealthValue> made = EquipmentDataManager::Instance().Send_ComposeAllEquipment(m_type, true, {});
   OnExit();
-  Screens::Get().ShowRewards(made);
+  Screens::Get().ShowResults(made);
 }
 void EquipmentQuickComposePopup::OnClick_All() {
   OnExit();

@@ -29,7 +29,10 @@ class OpenScreens : public Screens {
   void Toast(const std::string& _text, float _seconds) override { GuiManager::Instance().ShowToast(_text, _seconds); }
   void Ask(MessageBox _box) override { GuiManager::Instance().ShowMsgBoxPopup(_box); }
   void ShowRewards(const std::vector<WealthValue>& _rewards) override {
-    if (!_rewards.empty()) GuiManager::Instance().Show<RewardPopup>(GuiLayer::Layer3)->Initialize(_rewards);
+    if (!_rewards.empty()) GuiManager::Instance().Show<RewardPopup>(GuiLayer::Layer3)->Initialize_Reward(_rewards);
+  }
+  void ShowResults(const std::vector<WealthValue>& _results) override {
+    if (!_results.empty()) GuiManager::Instance().Show<RewardPopup>(GuiLayer::Layer3)->Initialize_Result(_results);
   }
 };
 OpenScreens s_screens;

@@ -4,8 +4,10 @@
 
 REGISTER(Component, RewardPopup);
 
-void RewardPopup::Initialize(std::vector<WealthValue> _rewards) {
-  Helper_Rewards::MergeWealthValues(_rewards);
+void RewardPopup::Initialize(std::vector<WealthValue> _things, bool _isResult) {
+  m_rewardTitle->SetActive(!_isResult);
+  m_resultTitle->SetActive(_isResult);
+  Helper_Rewards::MergeWealthValues(_things);
   m_rewardSlot->Clear(*m_rewardGrid);
-  for (const WealthValue& reward : _rewards) m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid).Initialize(reward);
+  for (const WealthValue& thing : _things) m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid).Initialize(thing);
 }

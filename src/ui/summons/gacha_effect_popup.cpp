@@ -22,6 +22,8 @@ void ItemRewardSlotGacha::Open(bool _isPlain, bool _isAtOnce) {
   m_slotBase->GetNode().SetActive(_isPlain || _isAtOnce);
   if (_isPlain) return;
   if (_isAtOnce) return m_effectSkeleton->SetAnimation(m_grade + "_2", true);
+  if (m_grade == "SSR") Helper_Sound::Play_DirectGachaSSRSFX();
+  if (m_grade == "UR") Helper_Sound::Play_DirectGachaURSFX();
   m_effectSkeleton->SetAnimation(m_grade + "_1", false);
   m_effectSkeleton->GetSkeleton().animation.PlayNext(m_grade + "_2", true);
   Start(ShowThing());

@@ -12,6 +12,6 @@ class MainAutoPlayButton : public Component {
   void OnEnabled() override;
 
   FIELDS(MainAutoPlayButton, Component, (Ref<LocalizeString>, m_contentsName) (Ref<LocalizeString>, m_stageNumber) (Ref<Node>, m_trialParent)
-    (Ref<Node>, m_trialParent_Trying));
+    (Ref<Node>, m_trialParent_Trying) (Ref<Node>, m_trialButton));
   METHODS((OnClick_Trial));
 };

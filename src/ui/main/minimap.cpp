@@ -18,6 +18,7 @@ void Minimap_Target::Show(const UnitBase& _unit, Vector2 _place, float _size) {
 
 void Minimap::OnEnabled() {
   Listen(BattleManager::Instance().OnSetBattle, &Minimap::OnSetBattle);
+  Listen(LocalizeManager::OnLocalizeChangeEvent, &Minimap::OnSetBattle);
   OnSetBattle();
 }
 

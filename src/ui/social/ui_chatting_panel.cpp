@@ -30,6 +30,7 @@ void UIChattingPanel::OnEnabled() {
   Listen(ChatHubManager::OnReceiveSMessageEvent, &UIChattingPanel::OnMessage);
   Listen(ChatHubManager::OnChangeChannelEvent, &UIChattingPanel::Refresh);
   Listen(ChatHubManager::OnAddBlockEvent, &UIChattingPanel::OnBlocked);
+  Listen(LocalizeManager::OnLocalizeChangeEvent, &UIChattingPanel::Refresh);
   Listen(m_chatMessageField->EndEditEvent, &UIChattingPanel::HandleSubmitMessage);
 }
 
@@ -149,6 +150,11 @@ void UIChattingPanel::OnEmote() {
 
 void UIChattingBar::OnEnabled() {
   Listen(ChatHubManager::OnReceiveSMessageEvent, &UIChattingBar::OnMessage);
+  Listen(LocalizeManager::OnLocalizeChangeEvent, &UIChattingBar::ShowNewest);
+  ShowNewest();
+}
+
+void UIChattingBar::ShowNewest() {
   const std::vector<SChatMessage>& messages = ChatHubManager::Instance().GetChatMessage(ChatChannelType::None);
   if (!messages.empty()) OnMessage(messages.back());
 }

@@ -55,6 +55,7 @@ class UIChattingBar : public Component {
 
  private:
   void OnEnabled() override;
+  void ShowNewest();
   void OnMessage(const SChatMessage& _message);
   void OnClick();
 

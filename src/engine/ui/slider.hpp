@@ -6,6 +6,7 @@
 class Slider : public Gauge {
  public:
   Event<float> ChangeEvent;
+  Event<float> EndEvent;  // the player lets go
   void SetValue(float _share) override;
   void SetWithoutNotify(float _share) { Gauge::SetValue(_share); }
 
@@ -13,6 +14,7 @@ class Slider : public Gauge {
   bool TakesPull() const override { return true; }
   void OnPointerDown(const Touch& _touch) override { Follow(_touch); }
   void OnPulled(const Touch& _touch) override { Follow(_touch); }
+  void OnPointerUp(const Touch&) override { EndEvent.Raise(GetValue()); }
 
  protected:
   void Draw(Painter& _painter) override;

@@ -1,7 +1,7 @@
 #include "ui/options/ui_option_general_parent.hpp"
 
 #include "base/numbers.hpp"
-#include "core/data_storage.hpp"
+#include "core/sounds.hpp"
 
 REGISTER(Component, UIOptionGeneralParent);
 
@@ -17,6 +17,12 @@ void UIOptionGeneralParent::Offer(const Toggles& _toggles, std::initializer_list
     _toggles[i]->ClearOnClick();
     _toggles[i]->AddOnClick([=] { _save(value); });
   }
+}
+
+// A volume is heard while it is pulled, and kept when the player lets go, even if the screen has closed meanwhile.
+void UIOptionGeneralParent::OnCreated() {
+  ListenAlways(m_bgmSlider->EndEvent, &UIOptionGeneralParent::OnBgmEnd);
+  ListenAlways(m_sfxSlider->EndEvent, &UIOptionGeneralParent::OnSfxEnd);
 }
 
 void UIOptionGeneralParent::OnEnabled() {
@@ -42,11 +48,11 @@ void UIOptionGeneralParent::Initialize() {
 }
 
 void UIOptionGeneralParent::OnBgm(float _volume) {
-  SaveBGMVolume(_volume);
+  Sounds::Get().SetVolume(TrackPlayType::BGM, _volume);
   m_bgmVolumeText->SetCustomText(FixedText(_volume * 100, 0));
 }
 
 void UIOptionGeneralParent::OnSfx(float _volume) {
-  SaveEffectVolume(_volume);
+  Sounds::Get().SetVolume(TrackPlayType::SFX, _volume);
   m_sfxVolumeText->SetCustomText(FixedText(_volume * 100, 0));
 }

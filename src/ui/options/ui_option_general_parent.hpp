@@ -1,4 +1,5 @@
 #pragma once
+#include "core/data_storage.hpp"
 #include "engine/ui/slider.hpp"
 #include "engine/ui/toggle.hpp"
 
@@ -9,9 +10,12 @@ class UIOptionGeneralParent : public Component {
 
  private:
   using Toggles = List<Ref<Toggle>>;
+  void OnCreated() override;
   void OnEnabled() override;
   void OnBgm(float _volume);
   void OnSfx(float _volume);
+  void OnBgmEnd(float _volume) { DataStorage::Option_Sound::SaveBGMVolume(_volume); }
+  void OnSfxEnd(float _volume) { DataStorage::Option_Sound::SaveEffectVolume(_volume); }
   template <class T>
   void Offer(const Toggles& _toggles, std::initializer_list<T> _values, T _chosen, void (*_save)(T));
 

@@ -1,9 +1,16 @@
+#include "balance/index/table_manager.hpp"
+#include "balance/shipped_tables.hpp"
 #include "core/sounds.hpp"
 #include "ui/framework/gui_test.hpp"
 
 // Both grow by themselves with every class and layout.
 namespace {
-class EveryScreen : public GuiTest {};
+class EveryScreen : public GuiTest {
+ protected:
+  EveryScreen() {
+    if (!TableManager::IsInitialized()) TableManager::Initialize(ShippedTables());
+  }
+};
 
 using Classes = std::vector<std::string>;
 

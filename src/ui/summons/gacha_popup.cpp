@@ -93,7 +93,7 @@ void GachaPopup::OnClickGacha(int32_t _id) {
   const GachaDataManager& gacha = GachaDataManager::Instance();
   const CurrencyDataManager& purse = CurrencyDataManager::Instance();
   if (cost->GachaPriceCurrency == CurrencyType::AD) {
-    if (gacha.FindGachaLevelWithType(m_type)->adcount >= cost->LimitCount) return Screens::Get().Toast("ERROR_NO_PURCHASE_OVER_COUNT", 1);
+    if (!gacha.IsTypeAdCheck(m_type)) return Screens::Get().Toast("ERROR_NO_PURCHASE_OVER_COUNT", 1);
     return RewardAdManager::Instance().ShowRewarded({this, [this, count = cost->GachaCount] { Buy(CurrencyType::AD, count); }});
   }
   const CurrencyType ticket = TableManager::Gacha::FindGachaBasicWithType(m_type)->UseTicket;

@@ -38,6 +38,15 @@ Routine Up(Driver&, Words) {
 }
 DRIVER_LINE("up", Up);
 
+Routine Tap(Driver&, Words _words) {  // with another finger
+  const Vector2 place = MiddleOf(FindElement(_words.Take("what to tap")));
+  Input::Get().Press(1, place);
+  co_await NextFrame();
+  Input::Get().Release(1, place);
+  co_await NextFrame();
+}
+DRIVER_LINE("tap", Tap);
+
 Routine Keys(Driver&, Words _words) {  // keys WD 1: held together for a second
   constexpr std::pair<char, Key> Letters[] = {{'W', Key::W}, {'A', Key::A}, {'S', Key::S}, {'D', Key::D}};
   const std::string held = _words.Take("keys");

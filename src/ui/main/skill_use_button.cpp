@@ -11,6 +11,8 @@ BattleInputController& BattleInput() { return BattleManager::Instance().input; }
 }
 
 void SkillTouch::OnPointerDown(const Touch& _touch) {
+  if (s_pressed) return;
+  s_pressed = this;
   m_finger = _touch.finger;
   BattleInput().SetIsEnter(true);
   BattleInput().OnPointerDownSkillButton(slot);
@@ -28,6 +30,7 @@ void SkillTouch::OnPulled(const Touch& _touch) {
 void SkillTouch::Release(int32_t _finger) {
   if (m_finger == Nobody || m_finger != _finger) return;
   m_finger = Nobody;
+  s_pressed = {};
   BattleInput().OnPointerUpSkillButton();
 }
 

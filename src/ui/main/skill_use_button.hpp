@@ -6,7 +6,8 @@
 
 class UnitSkillBase;
 
-// Passes a press on a skill button to the battle. While it lasts the finger aims, and lifting it strikes.
+// Passes a press on a skill button to the battle. While it lasts the finger aims, and lifting it strikes; other fingers cannot
+// begin another skill.
 class SkillTouch : public Touchable {
  public:
   SkillSlot slot = SkillSlot::NONE;
@@ -22,6 +23,7 @@ class SkillTouch : public Touchable {
   void Release(int32_t _finger);
 
   static constexpr int32_t Nobody = -1;
+  static inline Ref<SkillTouch> s_pressed;
   int32_t m_finger = Nobody;
 
   FIELDS(SkillTouch, Touchable);

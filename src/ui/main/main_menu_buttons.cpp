@@ -15,9 +15,10 @@ class OpensScreen : public MainMenuListButton {
     if (!Registry<Component>::All().contains(m_screen)) GetNode().SetActive(false);
   }
   void OnClick() override {
-    Helper_Sound::Play_BtnSFX();
+    PlayClick();
     Screens::Get().Open(m_screen, GuiLayer::Layer3);
   }
+  virtual void PlayClick() { Helper_Sound::Play_BtnSFX(); }
 
  private:
   const char* m_screen;
@@ -35,7 +36,6 @@ class OpensScreen : public MainMenuListButton {
 
 MENU_ENTRY(MainMenu_AppIcon, AppIconPopup);
 MENU_ENTRY(MainMenu_Attendance, AttendancePopup);
-MENU_ENTRY(MainMenu_Boss, WorldBossPopup);
 MENU_ENTRY(MainMenu_CompanionDungeon, CompanionDungeonPopup);
 MENU_ENTRY(MainMenu_Constellation, StellaPopup);
 MENU_ENTRY(MainMenu_EquipmentDungeon, EquipmentDungeonPopup);
@@ -51,6 +51,14 @@ MENU_ENTRY(MainMenu_RelicDungeon, RelicDungeonPopup);
 MENU_ENTRY(MainMenu_SeasonDungeon, SeasonDungeonPopup);
 MENU_ENTRY(MainMenu_Skin, CharacterSkinPopup);
 MENU_ENTRY(MainMenu_Stage, StageSelectPopup);
+
+class MainMenu_Boss : public OpensScreen {
+ public:
+  MainMenu_Boss() : OpensScreen("WorldBossPopup") {}
+  void PlayClick() override {}  // he is heard himself
+  FIELDS(MainMenu_Boss, OpensScreen);
+};
+REGISTER(Component, MainMenu_Boss);
 
 class MainMenu_SleepMode : public MainMenuListButton {
   void OnClick() override {

@@ -22,12 +22,15 @@ Routine Clumsy(Driver&, Words _words) {  // clumsy 500 3: so many things, other 
       input.Strike({.key = Key::Escape});
     } else {
       const Vector2 from = place();
+      const Vector2 other = place();
       input.Press(0, from);
+      if (what == 2) input.Press(1, other);  // with both thumbs
       for (int32_t frames = random.Range(0, 8); frames >= 0; frames--) {
         co_await NextFrame();
         if (what == 1) input.Move(0, place());
       }
       input.Release(0, what == 1 ? place() : from);
+      if (what == 2) input.Release(1, other);
     }
     for (int32_t frames = random.Range(1, 20); frames > 0; frames--) co_await NextFrame();
   }

@@ -218,4 +218,5 @@ void GuiManager::SavePicture(const std::filesystem::path& _file, int _width, int
   Paint(display->BeginFrame(Night));
   display->EndFrame();
   display->SavePicture(_file);
+  Arrange(Display::Shown() ? display->Size() : m_canvases[0]->GetReference());  // who presses now means what he sees
 }

@@ -48,6 +48,13 @@ void StageTrialManager::OnEnd() {
   while (!m_isCustomGame && m_paidKills < battle.statistics.GetKillCount(TeamForce::Force1)) PayKill();
 }
 
+// Of a run that just vanishes the server could only guess how many fell, and would pay another number.
+void StageTrialManager::OnGivenUp() {
+  ReqTrialFinish request;
+  request.killcount = m_paidKills;
+  NetworkManager::Instance().Send(Trial_Finish, NetworkWait::Hidden, request, {});
+}
+
 void StageTrialManager::SendFinish() {
   ReqTrialFinish request;
   request.killcount = m_paidKills;

@@ -13,6 +13,7 @@ class StageTrialManager : public SingletonGame<StageTrialManager, TimedMode> {
   void SendFinish() override;
   void SetGameInit() override;
   void OnEnd() override;
+  void OnGivenUp() override;
   Outcome Take(const ResTrialFinish& _reply);
   void HandlerMonsterUnitDeath(UnitBase* _unit);
   std::vector<WealthValue> PayKill();

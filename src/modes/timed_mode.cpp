@@ -130,10 +130,10 @@ void TimedMode::OnEscape() {
   BattleBoxes::Get().AskToLeave({this, &TimedMode::Retry}, {this, [this] { EndFight(End::Leave); }});
 }
 
-// The server hears nothing of the run that is given up; the next one takes its place.
 void TimedMode::Retry() {
   if (!HasTickets(true)) return;
   StopFight();
   OnGame_Finish(false);
+  OnGivenUp();
   SetGame(m_currNumber);
 }

@@ -42,7 +42,8 @@ class TimedMode : public SingletonGame<> {
   virtual int32_t NextNumber() const { return m_currNumber + 1; }  // what is played after a victory
   virtual void ShowResult(const Outcome& _outcome);                // the server has heard of it, and the party stays
   virtual void ShowMissionClearPopup(const MissionResult& _result) { BattleBoxes::Get().ShowMissionClearPopup(_result); }
-  virtual void OnEnd() {}  // before the server hears of it
+  virtual void OnEnd() {}      // before the server hears of it
+  virtual void OnGivenUp() {}  // for another try, which takes its place without a word to the server
 
   bool HasWon() const { return m_end == End::Clear; }
   bool HasTickets(bool _isToast) const;

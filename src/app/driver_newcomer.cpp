@@ -6,11 +6,12 @@
 // second number, another player.
 namespace {
 constexpr float Thought = 0.8f;  // seconds between two presses
-constexpr float Hold = 2;
+constexpr float Hold = 4;
 
 Routine PlayNewcomer(Driver& _driver, Words _words) {
   Ref<Newcomer> newcomer = _driver.GetNode().Get<Newcomer>();
   if (!newcomer) newcomer = &_driver.GetNode().Add<Newcomer>();
+  newcomer->Begin();
   const double end = _driver.GetWorld().Time().realSeconds + _words.TakeNumber("seconds");
   if (!_words.IsEmpty()) newcomer->SetSeed(static_cast<uint32_t>(_words.TakeNumber("seed")));
   const int least = _words.IsEmpty() ? 0 : static_cast<int>(_words.TakeNumber("quests")), before = newcomer->QuestsDone();

@@ -7,8 +7,9 @@
 
 // The lines that do and see what a player does and sees.
 namespace {
-constexpr double UsualWait = 30;  // seconds of game time
-constexpr int PullSteps = 6;      // frames that a pull takes
+constexpr double UsualWait = 30;      // seconds of game time
+constexpr double LongestStill = 1.5;  // seconds until it is clear that holding a button changes nothing
+constexpr int PullSteps = 6;          // frames that a pull takes
 
 // A player who cannot reach a button can do nothing with it, whatever its screen would do.
 std::string CoverOf(const Element& _element) {
@@ -26,7 +27,14 @@ Routine PressElement(Ref<Element> _target, std::string _name, float _seconds) {
   Input::Get().Press(0, middle);
   co_await NextFrame();
   const std::string cover = _target ? CoverOf(*_target) : "";
-  if (cover.empty() && _seconds > 0) co_await Seconds(_seconds);
+  std::string words = cover.empty() ? WordsOf(_target->GetNode()) : "";
+  for (double held = 0, still = 0; cover.empty() && held < _seconds && still < LongestStill;) {
+    co_await NextFrame();
+    if (!_target) break;
+    const double frame = _target->GetWorld().Time().delta;
+    held += frame;
+    still = std::exchange(words, WordsOf(_target->GetNode())) == words ? still + frame : 0;
+  }
   Input::Get().Release(0, cover.empty() ? middle : Vector2{-1, -1});
   co_await NextFrame();
   if (!cover.empty()) throw ScriptFailure(_name + " is covered by " + cover);

@@ -102,13 +102,18 @@ Element& FindElement(const std::string& _path) {
   return *element;
 }
 
+std::string WordsOf(const Node& _node) {
+  std::string text;
+  for (const Ref<LocalizeString>& label : _node.GetInChildren<LocalizeString>()) text += (text.empty() ? "" : " ") + label->GetText();
+  std::ranges::replace(text, '\n', ' ');
+  return text;
+}
+
 std::string ShownText(const std::string& _path) {
   Node& node = FindTarget(_path);
   if (const Ref<InputField> input = node.Get<InputField>()) return input->GetText();
-  std::string text;
-  for (const Ref<LocalizeString>& label : node.GetInChildren<LocalizeString>()) text += (text.empty() ? "" : " ") + label->GetText();
+  std::string text = WordsOf(node);
   if (text.empty() && !node.Get<LocalizeString>()) throw ScriptFailure(_path + " shows no text");
-  std::ranges::replace(text, '\n', ' ');
   for (size_t i = 0; (i = text.find("\u00A0", i)) != text.npos;) text.replace(i, 2, " ");
   return Unicode::WithoutHidden(text);
 }

@@ -10,6 +10,7 @@ Node& FindTarget(const std::string& _path);
 
 // For what can be touched or read there.
 Element& FindElement(const std::string& _path);
+std::string WordsOf(const Node& _node);
 std::string ShownText(const std::string& _path);  // in one line, with all that stands below it
 
 // What a layout says of a part, or what a screen has made of it.
@@ -24,4 +25,4 @@ bool CanTouch(Element& _element);     // nothing lies over its middle
 Ref<Element> UnderFinger();           // what takes the press where the guide's finger points; empty when that is covered
 
 Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed
-Routine PressElement(Ref<Element> _target, std::string _name, float _seconds = 0);
+Routine PressElement(Ref<Element> _target, std::string _name, float _seconds = 0);  // so long, or while it does something

@@ -1,11 +1,13 @@
 #pragma once
 #include "balance/wealth_value.hpp"
 #include "engine/ui/extension_button.hpp"
+#include "growth/rules/purse.hpp"
 #include "progress/quest_user_data.hpp"
 #include "ui/framework/gui_base.hpp"
 
 #include <map>
 #include <random>
+#include <set>
 
 // Plays as somebody who has just found the game and reads nothing: takes what is paid, follows the guide's finger, presses what
 // has a badge, then the brightest button in front, and leaves a screen that offers nothing more. Everything it does goes through
@@ -17,8 +19,10 @@ class Newcomer : public Component {
     std::string name;
     bool leaves = false;  // the screen in front
     bool holds = false;   // longer, since the button repeats what it does
+    bool isWhim = false;  // nothing called for it
   };
   void SetSeed(uint32_t _seed) { m_chance.seed(_seed); }
+  void Begin() { m_lastAim = m_lastOffer = Now(); }
   Choice Choose();
   std::string TakeDiary() { return std::exchange(m_diary, {}); }
   void Write(const std::string& _text);
@@ -30,6 +34,7 @@ class Newcomer : public Component {
     Ref<ExtensionButton> button;
     int brightness = 0;
     bool hasBadge = false;
+    bool isKnown = false;  // the finger has shown it before
   };
   std::vector<Offer> OffersOf(GuiBase& _screen) const;
   Choice ChooseIn(GuiBase& _screen);
@@ -38,9 +43,12 @@ class Newcomer : public Component {
   Choice Claim(Element& _button);
   Choice Press(Element& _element, const char* _why);
   Choice Leave(const GuiBase& _screen);
-  bool Rests() const { return Now() < m_restUntil; }
+  bool Rests() const;
   Ref<ExtensionButton> Pick(const std::vector<Offer>& _offers, const std::function<bool(const Offer&)>& _fits);
+  std::string NameOf(const Node& _node) const;
   bool IsTired(const Node& _node, int _often) const;
+  void WatchPurse();
+  void WatchTrials();
   double Now() const;
   std::string Strength() const;
   static BigInteger Held(const WealthValue& _value);
@@ -49,20 +57,30 @@ class Newcomer : public Component {
 
   std::mt19937 m_chance;
   struct Tries {
-    std::string words;
     int count = 0;
     double since = 0;
   };
-  std::map<const Node*, Tries> m_tries;
+  std::map<std::string, Tries> m_tries;  // of presses that gave nothing
+  std::set<QuestEmphasisType> m_taught;  // buttons that the finger has shown are found again without it
+  std::vector<std::string> m_way;        // what was pressed since the road
+  Currencies m_purse;
+  int64_t m_placed = 0;  // skills and companions
+  int m_cleared = 0;
+  double m_clearedSince = 0;
   std::string m_diary;
   Ref<const GuiBase> m_left;  // by the back key just now
-  double m_lastAim = 0;       // on the road, or under the finger
+  double m_lastOffer = 0;
+  double m_lastAim = 0;  // on the road, or under the finger
   QuestUserData m_quest;
   double m_questSince = 0;
   int m_questsDone = 0;
-  WealthValue m_promised;  // by the quest that is claimed now
-  BigInteger m_held;       // of it before
-  double m_restUntil = 0;  // after a lost fight it grows stronger first
+  WealthValue m_promised;                   // by the quest that is claimed now
+  BigInteger m_held;                        // of it before
+  double m_restUntil = 0;                   // after a lost fight it grows stronger first
+  std::vector<QuestEmphasisType> m_advice;  // of the lost fight, the next one last
+  BigInteger m_lostWith;                    // so much power
+  std::string m_wayIn;                      // the screen that led into the last fight
+  std::set<std::string> m_lostIn;
   int m_losses = 0;
 
   FIELDS(Newcomer, Component);

@@ -94,19 +94,19 @@ void GachaPopup::OnClickGacha(int32_t _id) {
   const CurrencyDataManager& purse = CurrencyDataManager::Instance();
   if (cost->GachaPriceCurrency == CurrencyType::AD) {
     if (!gacha.IsTypeAdCheck(m_type)) return Screens::Get().Toast("ERROR_NO_PURCHASE_OVER_COUNT", 1);
-    return RewardAdManager::Instance().ShowRewarded({this, [this, count = cost->GachaCount] { Buy(CurrencyType::AD, count); }});
+    return RewardAdManager::Instance().ShowRewarded({this, [this, cost] { Buy(cost->GachaType, CurrencyType::AD, cost->GachaCount); }});
   }
   const CurrencyType ticket = TableManager::Gacha::FindGachaBasicWithType(m_type)->UseTicket;
-  if (purse.IsCompareCurrency(ticket, cost->GachaCount, false)) return Buy(ticket, cost->GachaCount);
+  if (purse.IsCompareCurrency(ticket, cost->GachaCount, false)) return Buy(m_type, ticket, cost->GachaCount);
   if (!purse.IsCompareCurrency(cost->GachaPriceCurrency, cost->GachaPriceValue, true)) return;
   if (gacha.IsAuto && gacha.IsTicket)  // what began with tickets must not go on with sparks by itself
     return Screens::Get().Ask({.text = "ui_gacha_w_continuegacha_stop_ticket", .layer = GuiLayer::Layer4});
-  Buy(cost->GachaPriceCurrency, cost->GachaCount);
+  Buy(m_type, cost->GachaPriceCurrency, cost->GachaCount);
 }
 
-void GachaPopup::Buy(CurrencyType _currency, int32_t _count) {
+void GachaPopup::Buy(GachaType _type, CurrencyType _currency, int32_t _count) {
   m_isGachaClick = true;
-  GachaDataManager::Instance().Send_Gacha_Buy(m_type, _currency, _count, m_armorSlotList, {this, &GachaPopup::GachaBuyResult});
+  GachaDataManager::Instance().Send_Gacha_Buy(_type, _currency, _count, m_armorSlotList, {this, &GachaPopup::GachaBuyResult});
 }
 
 void GachaPopup::GachaBuyResult(const ResGachaBuy* _result) {
@@ -117,7 +117,7 @@ void GachaPopup::GachaBuyResult(const ResGachaBuy* _result) {
   for (const auto& [currency, amount] : _result->currency) CurrencyDataManager::Instance().SetCurrency(currency, amount);
   const std::vector<WealthValue> things(_result->gain->commons.begin(), _result->gain->commons.end());
   Helper_Rewards::ImportReward(things);
-  GuiManager::Instance().Show<GachaEffectPopup>(GuiLayer::Layer3)->Initialize(m_type, things, {this, &GachaPopup::OnClickGacha});
+  GuiManager::Instance().Show<GachaEffectPopup>(GuiLayer::Layer3)->Initialize(_result->gacha.type, things, {this, &GachaPopup::OnClickGacha});
   SetGachaButton();
 }
 

@@ -36,7 +36,7 @@ class GachaPopup : public GuiBase {
   void SetGachaButton();
   void OnChange();
   void OnClickGacha(int32_t _id);
-  void Buy(CurrencyType _currency, int32_t _count);
+  void Buy(GachaType _type, CurrencyType _currency, int32_t _count);
   void GachaBuyResult(const ResGachaBuy* _result);
   void OnClickArmorSlot(EquipmentType _slot);
   void ShowArmorSlots();

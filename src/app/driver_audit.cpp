@@ -1,7 +1,9 @@
 #include "app/driver.hpp"
 #include "base/json.hpp"
 #include "battle/battle_manager.hpp"
+#include "core/time_manager.hpp"
 #include "growth/player_growth.hpp"
+#include "growth/rules/boosts.hpp"
 #include "net/gen_sync_data_manager.hpp"
 #include "net/network_manager.hpp"
 
@@ -48,7 +50,8 @@ Routine Audit(Driver& _driver, Words) {
     NetworkManager::Instance().Send(Account_First, NetworkWait::Hidden, {}, [server](const ResAccountFirst& _reply) { *server = _reply; });
     while (!NetworkManager::Instance().IsIdle()) co_await NextFrame();
   }
-  const GrowthState& state = PlayerGrowth::Instance().state;
+  GrowthState state = PlayerGrowth::Instance().state;
+  state.statusboosts = Growth::BurningBoosts(state, TimeManager::Instance().GetServerNow());
   Compare(WithoutEmptyPurses(state), WithoutEmptyPurses(*server));
   _driver.Print("level " + std::to_string(state.playercharacter.lv) + ", " + std::to_string(hunt.KillCount()) + " kills, " +
                 ToJson(state.currency));

@@ -21,6 +21,8 @@ namespace {
 const SCharacter& Hero() { return PlayerGrowth::Instance().state.playercharacter; }
 const Growth::Stats& Total() { return PlayerGrowth::Instance().Totals().player; }
 
+constexpr float MostPercent = 1000000;  // counting further levels would take too long
+
 int32_t LevelsLeft(StatusType _type) {
   const auto row = Status::GetBasicStatusGrowth(_type);
   return row ? row->MaxStatusLevel - Growth::ValueOf(Hero().statuslv, _type) : 0;
@@ -42,11 +44,12 @@ int32_t StatusDataManager::GetLevel() const { return Hero().lv; }
 float StatusDataManager::GetExperiencePercent() const {
   BigInteger left = CurrencyDataManager::Instance().GetCurrency(CurrencyType::Exp);
   float percent = 0;
-  for (int32_t level = GetLevel();; level++, percent += 100) {
+  for (int32_t level = GetLevel(); percent < MostPercent; level++, percent += 100) {
     const BigInteger need = Status::GetCurrentNeedExperience(level);
     if (need > left) return percent + std::floor(static_cast<float>((left * 10000 / need).ToDouble()) / 100);
     left -= need;
   }
+  return percent;
 }
 
 void StatusDataManager::AddExperience(const BigInteger& _amount) {

@@ -12,7 +12,7 @@ class StatusDataManager : public SingletonData<StatusDataManager> {
   static inline Event<StatusType> OnChangeStatusEvent;
 
   int32_t GetLevel() const;
-  float GetExperiencePercent() const;  // 100 for each level that the experience would pay
+  float GetExperiencePercent() const;  // 100 for each level that the experience would pay, up to 10,000 levels
   float GetExperiencePercentOne() const { return GetExperiencePercent() / 100; }
   bool IsPossibleLevelUpgrade() const { return GetExperiencePercent() >= 100; }
   void AddExperience(const BigInteger& _amount);

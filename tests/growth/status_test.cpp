@@ -81,3 +81,11 @@ TEST_F(GrowthGame, ExperienceCoversLevelsAndAPart) {
   EXPECT_EQ(status.GetExperiencePercent(), 50);
   ExpectSame();
 }
+
+TEST_F(GrowthGame, CountingTheLevelsOfVeryMuchExperienceEnds) {
+  GrowthState account;
+  account.playercharacter.lv = 1;
+  account.currency[CurrencyType::Exp] = BigInteger::Pow10(40);
+  Begin(account);
+  EXPECT_EQ(StatusDataManager::Instance().GetExperiencePercent(), 1000000);
+}

@@ -51,7 +51,7 @@ void Begin(Player& _player, ContentsType _mode, int32_t _floor, const std::strin
   fight.floor = _floor;
   fight.rewardseed = RandomSeed();  // known here only: who knew it could begin again until it is a good one
   fight.begin = _player.Now();
-  fight.attack = _verifyplayer.statusTotalNumber[StatusType::Attack];
+  fight.attack = Growth::NumberText(Growth::SnapshotAttack(_verifyplayer));
   if (_mode != ContentsType::PlayerVsPlayer) {  // any other fight that is dropped at once is free
     if (_player.Now().SecondsSince(_player.state.lastplay) < 5) return;
     _player.state.lastplay = _player.Now();

@@ -138,7 +138,7 @@ ResSeasonDungeonBegin Begin(const ReqSeasonDungeonBegin& _request, Player& _play
   ResSeasonDungeonBegin reply;
   Fights::Begin(_player, Mode, _request.stageid, _request.joinpreset, reply.genargs, reply.verifyplayer);
   AddBuffs(state, reply.verifyplayer);
-  state.fight.attack = reply.verifyplayer.statusTotalNumber[StatusType::Attack];
+  state.fight.attack = Growth::NumberText(Growth::SnapshotAttack(reply.verifyplayer));
   state.fight.period = state.seasondungeon.curseason;
   state.seasondungeon.curstageid = _request.stageid;
   state.seasondungeon.begintime = _player.Now();

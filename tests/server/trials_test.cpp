@@ -49,6 +49,13 @@ TEST_F(TrialsTest, WhatCannotHaveBeenIsNoVictory) {
   EXPECT_EQ(code, ErrorCode::OUT_OF_STAGEID);
 }
 
+TEST_F(TrialsTest, WhoeverIsStrongByPercentsWinsToo) {
+  for (const char* command : {"SETTRIAL;40", "SETBASICSTATUSLV;Attack;100", "SETBASICSTATUSLV;AttackPercentPlus;1000"}) client.Say(command);
+  Begin(41);
+  server.Wait(40);
+  EXPECT_EQ(Finish(true, 20, 40).stage.clearstageid, 41);
+}
+
 // The game sends no result when somebody begins anew; what he killed meanwhile is his.
 TEST_F(TrialsTest, KillsOfAFightThatIsGivenUpArePaid) {
   const auto gold = [this] { return client.Load().currency[CurrencyType::Gold]; };

@@ -177,6 +177,12 @@ std::string NumberText(const BigInteger& _number) {
   return text;
 }
 
+BigInteger SnapshotAttack(const SVerifyPlayer& _player) {
+  Stats stats;
+  ReadStats(_player.statusTotalNumber, _player.statusTotalDouble, stats);
+  return stats.FinalAttack();
+}
+
 BigInteger SnapshotPower(const SVerifyPlayer& _player) {
   Totals totals;
   ReadStats(_player.statusTotalNumber, _player.statusTotalDouble, totals.player);

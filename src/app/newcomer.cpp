@@ -239,9 +239,11 @@ Newcomer::Choice Newcomer::Leave(const GuiBase& _screen) {
 }
 
 Newcomer::Choice Newcomer::Choose() {
+  if (Now() - m_lastOffer > LongestLull) throw ScriptFailure("for a minute nothing calls for the player");
   if (!GameSceneManager::IsMainScene()) return {};
   const Ref<GuiBase> front = GuiManager::Instance().GetCurrentGuiBase();
   if (!front || std::ranges::find(Passing, front->GetTypeName()) != std::end(Passing)) return {};
+  if (front->GetTypeName() == "MsgBoxPopup") Write("the game says: " + WordsOf(front->GetNode()));
   WatchGuide();
   WatchLosses(*front);
   WatchPurse();
@@ -249,7 +251,6 @@ Newcomer::Choice Newcomer::Choose() {
   if (m_left.Get() != front.Get()) m_left = {};
   const Choice choice = front->GetTypeName() == "MainInterfacePopup" ? ChooseOnTheRoad(*front) : ChooseIn(*front);
   if ((choice.target && !choice.isWhim) || !BattleManager::Instance().IsStageMode()) m_lastOffer = Now();
-  if (Now() - m_lastOffer > LongestLull) throw ScriptFailure("for a minute nothing calls for the player");
   return choice;
 }
 

@@ -6,8 +6,8 @@
 #include <charconv>
 
 namespace {
-constexpr float Sprite::*Numbers[] = {&Sprite::x,   &Sprite::y,     &Sprite::scale,  &Sprite::width, &Sprite::height,  &Sprite::margin,
-                                      &Sprite::top, &Sprite::right, &Sprite::bottom, &Sprite::left,  &Sprite::originX, &Sprite::originY};
+constexpr float Sprite::*Numbers[] = {&Sprite::scale, &Sprite::width,  &Sprite::height, &Sprite::margin,  &Sprite::top,
+                                      &Sprite::right, &Sprite::bottom, &Sprite::left,   &Sprite::originX, &Sprite::originY};
 
 std::string_view TakeWord(std::string_view& _line) {
   const std::string_view word = _line.substr(0, _line.find(' '));
@@ -24,20 +24,19 @@ bool Take(std::string_view& _line, T& _number) {
 
 bool ReadSprite(std::string_view _line, Sprite& _sprite) {
   const std::optional<Color> tint = FromText<Color>(TakeWord(_line));
-  bool isWhole = tint && Take(_line, _sprite.page);
+  bool isWhole = tint.has_value();
   for (float Sprite::*number : Numbers) isWhole = isWhole && Take(_line, _sprite.*number);
   if (!isWhole || !_line.empty()) return false;
   _sprite.tint = *tint;
-  const float right = _sprite.x + _sprite.width * _sprite.scale, bottom = _sprite.y + _sprite.height * _sprite.scale;
-  return _sprite.page >= 0 && _sprite.x >= 0 && _sprite.y >= 0 && _sprite.width > 0 && _sprite.height > 0 && _sprite.scale > 0 &&
-         right <= SpritePage::Size && bottom <= SpritePage::Size;
+  const float largest = std::max(_sprite.width, _sprite.height) * _sprite.scale;
+  return _sprite.width > 0 && _sprite.height > 0 && _sprite.scale > 0 && largest <= SpritePixels::LargestSide;
 }
 }
 
 std::string WriteSprites(const std::map<std::string, Sprite>& _sprites) {
   std::string text;
   for (const auto& [name, sprite] : _sprites) {
-    text += name + " " + ToText(sprite.tint) + " " + std::to_string(sprite.page);
+    text += name + " " + ToText(sprite.tint);
     for (float Sprite::*number : Numbers) text += " " + GeneralText(sprite.*number);
     text += "\n";
   }

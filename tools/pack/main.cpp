@@ -5,7 +5,7 @@
 #include "base/file.hpp"
 #include "base/path_type.hpp"
 #include "net/protocol/enums.hpp"
-#include "pages.hpp"
+#include "paint.hpp"
 
 #include <atomic>
 #include <cstdio>
@@ -23,74 +23,60 @@ namespace fs = std::filesystem;
 using Files = std::map<std::string, std::string>;  // of a bundle: name and content
 using Bundles = std::map<std::string, Files>;
 
-constexpr int Painters = 3;  // each needs 60 MB
+constexpr const char* Digests = "digests.txt";  // of the drawings: what has not changed is not painted again
 
-// The pages that a bundle holds, by their digests. A damaged one holds none.
-Bundle::Files FindPages(const Bundle& _bundle) {
-  Bundle::Files pages;
+// The packed drawings of an earlier run, by their digests. A damaged file holds none.
+Bundle::Files FindKnown(const Bundle& _bundle) {
+  Bundle::Files known;
   const Bundle::Files& all = _bundle.All();
-  const auto digests = all.find("pages.txt");
+  const auto digests = all.find(Digests);
   std::istringstream list(digests == all.end() ? "" : std::string(digests->second));
-  int number = 0;
-  for (std::string digest; std::getline(list, digest); number++)
-    if (const auto page = all.find("page-" + std::to_string(number)); page != all.end()) pages[digest] = page->second;
-  return pages;
+  for (std::string digest, name; list >> digest >> name;)
+    if (const auto drawing = all.find(name); drawing != all.end()) known[digest] = drawing->second;
+  return known;
 }
 
-std::vector<std::string> PackPages(const std::vector<Page>& _pages, const fs::path& _before, std::string& _digests) {
-  std::unique_ptr<const Bundle> before;
-  try {
-    before = std::make_unique<const Bundle>(_before);
-  } catch (const std::exception&) {
-    std::puts("drawing all pages");  // none are there, or they are damaged
-  }
-  const Bundle::Files known = before ? FindPages(*before) : Bundle::Files();
-  std::vector<std::string> packed(_pages.size());
-  std::vector<size_t> fresh;
-  for (size_t i = 0; i < _pages.size(); i++) {
-    const std::string digest = DigestPage(_pages[i]);
-    _digests += digest + "\n";
-    if (const auto found = known.find(digest); found != known.end()) packed[i] = found->second;
-    else fresh.push_back(i);
-  }
+void PaintAll(const std::vector<const Drawing*>& _drawings, Files& _packed) {
   std::atomic<size_t> next = 0;
   std::exception_ptr error;
   std::mutex mutex;
   const auto paint = [&] {
     try {
-      for (size_t k; (k = next++) < fresh.size();) packed[fresh[k]] = DrawPage(_pages[fresh[k]]);
+      for (size_t i; (i = next++) < _drawings.size();) _packed.at(_drawings[i]->name) = PaintDrawing(*_drawings[i]);
     } catch (...) {
       const std::lock_guard lock(mutex);
       error = std::current_exception();
     }
   };
-  std::vector<std::thread> painters;
-  for (int i = 0; i < Painters; i++) painters.emplace_back(paint);
+  std::vector<std::thread> painters(std::thread::hardware_concurrency());
+  for (std::thread& painter : painters) painter = std::thread(paint);
   for (std::thread& painter : painters) painter.join();
   if (error) std::rethrow_exception(error);
-  if (!fresh.empty()) std::printf("drew %zu of %zu pages\n", fresh.size(), _pages.size());
-  return packed;
 }
 
 void AddDrawings(const fs::path& _art, const fs::path& _before, Files& _all, Files& _start) {
-  std::vector<DrawingSet> sets = CollectDrawings(_art);
-  const std::vector<Page> pages = PlaceDrawings(sets);
-  int startPages = 0;
-  std::map<std::string, Sprite> all, start;
-  for (const DrawingSet& set : sets)
-    for (const Drawing& drawing : set.drawings) {
-      if (!all.emplace(drawing.name, drawing.sprite).second) throw BadInput("two drawings are called " + drawing.name);
-      if (set.isForStart) startPages = std::max(startPages, drawing.sprite.page + 1);
-    }
-  for (const auto& [name, sprite] : all)
-    if (sprite.page < startPages) start.emplace(name, sprite);
-
-  std::vector<std::string> packed = PackPages(pages, _before, _all["pages.txt"]);
-  for (size_t i = 0; i < packed.size(); i++) {
-    const std::string name = "page-" + std::to_string(i);
-    if (int(i) < startPages) _start[name] = packed[i];
-    _all[name] = std::move(packed[i]);
+  std::unique_ptr<const Bundle> before;
+  try {
+    before = std::make_unique<const Bundle>(_before);
+  } catch (const std::exception&) {
+    std::puts("painting all drawings");  // none are there, or they are damaged
   }
+  const Bundle::Files known = before ? FindKnown(*before) : Bundle::Files();
+  const std::vector<Drawing> drawings = CollectDrawings(_art);
+  std::vector<const Drawing*> fresh;
+  std::map<std::string, Sprite> all, start;
+  for (const Drawing& drawing : drawings) {
+    if (!all.emplace(drawing.name, drawing.sprite).second) throw BadInput("two drawings are called " + drawing.name);
+    if (drawing.isForStart) start.emplace(drawing.name, drawing.sprite);
+    const std::string digest = DigestDrawing(drawing);
+    _all[Digests] += digest + " " + drawing.name + "\n";
+    const auto found = known.find(digest);
+    if (found == known.end()) fresh.push_back(&drawing);
+    _all[drawing.name] = found == known.end() ? "" : found->second;
+  }
+  PaintAll(fresh, _all);
+  if (!fresh.empty()) std::printf("painted %zu of %zu drawings\n", fresh.size(), drawings.size());
+  for (const auto& [name, sprite] : start) _start[name] = _all[name];
   _all["atlas.txt"] = WriteSprites(all);
   _start["atlas.txt"] = WriteSprites(start);
 }

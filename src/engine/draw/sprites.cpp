@@ -14,7 +14,11 @@ Sprites::Sprites() {
 
 void Sprites::Read() {
   const Asset list = ResourceManager::Load(PathType::spriteatlas, "atlas", "txt");
-  for (const auto& [name, sprite] : ReadSprites(list.Bytes())) m_sprites[name] = sprite;
+  for (const auto& [name, sprite] : ReadSprites(list.Bytes())) {
+    auto& [lastingName, known] = *m_sprites.try_emplace(name).first;
+    known = sprite;
+    known.name = lastingName;
+  }
   std::erase_if(m_looks, [](const auto& _look) { return !_look.second; });
   m_edition++;
 }

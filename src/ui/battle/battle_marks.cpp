@@ -73,8 +73,8 @@ void BattleMarks::Write(WorldPainter& _world, const std::string& _text, size_t _
     }
     const auto& [place, advance] = glyph->second;
     Sprite sprite = *sheet;  // one letter of it
-    sprite.x += place.x * sheet->scale;
-    sprite.y += place.y * sheet->scale;
+    sprite.x = place.x * sheet->scale;
+    sprite.y = place.y * sheet->scale;
     sprite.width = place.w;
     sprite.height = place.h;
     _world.DrawSprite(sprite, {x - m_outline * scale, _middle.y}, {place.w * scale, place.h * scale}, look, 0, {0, 0.5f});

@@ -228,12 +228,13 @@ void Newcomer::WatchLosses(const GuiBase& _front) {
   Write("-- lost, the " + std::to_string(m_losses) + ". time; " + Strength());
 }
 
-// What the back key doesn't close has a button for it.
-Newcomer::Choice Newcomer::Leave(const GuiBase& _screen) {
+// What the back key doesn't close has a button for it, the brightest one.
+Newcomer::Choice Newcomer::Leave(GuiBase& _screen) {
   if (std::exchange(m_left, &_screen) == &_screen) {
     m_left = {};
-    for (const Ref<ExtensionButton>& button : _screen.GetNode().GetInChildren<ExtensionButton>())
-      if (CanTouch(*button)) return Press(*button, "way out");
+    const std::vector<Offer> offers = OffersOf(_screen);
+    if (const auto way = std::ranges::max_element(offers, {}, &Offer::brightness); way != offers.end())
+      return Press(*way->button, "way out");
   }
   return {{}, GuiManager::Instance().GetCurrentGUIName() + ": leaves", true};
 }

@@ -42,7 +42,7 @@ class Newcomer : public Component {
   Choice FollowFinger(int _patience);
   Choice Claim(Element& _button);
   Choice Press(Element& _element, const char* _why);
-  Choice Leave(const GuiBase& _screen);
+  Choice Leave(GuiBase& _screen);
   bool Rests() const;
   Ref<ExtensionButton> Pick(const std::vector<Offer>& _offers, const std::function<bool(const Offer&)>& _fits);
   std::string NameOf(const Node& _node) const;

@@ -27,13 +27,14 @@ Routine PressElement(Ref<Element> _target, std::string _name, float _seconds) {
   Input::Get().Press(0, middle);
   co_await NextFrame();
   const std::string cover = _target ? CoverOf(*_target) : "";
-  std::string words = cover.empty() ? WordsOf(_target->GetNode()) : "";
+  std::string words = _target ? WordsOf(_target->GetNode()) : "";
   for (double held = 0, still = 0; cover.empty() && held < _seconds && still < LongestStill;) {
     co_await NextFrame();
     if (!_target) break;
     const double frame = _target->GetWorld().Time().delta;
     held += frame;
-    still = std::exchange(words, WordsOf(_target->GetNode())) == words ? still + frame : 0;
+    const std::string before = std::exchange(words, WordsOf(_target->GetNode()));
+    still = before == words ? still + frame : 0;
   }
   Input::Get().Release(0, cover.empty() ? middle : Vector2{-1, -1});
   co_await NextFrame();

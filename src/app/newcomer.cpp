@@ -122,7 +122,8 @@ void Newcomer::WatchPurse() {
   const bool hasBought =
       std::ranges::any_of(m_purse, [&](const auto& _before) { return Growth::Held(purse, _before.first) < _before.second; });
   m_purse = purse;
-  if (std::exchange(m_placed, PlacesTaken(state)) >= m_placed && !hasBought) return;
+  const int64_t before = std::exchange(m_placed, PlacesTaken(state));
+  if (before >= m_placed && !hasBought) return;
   for (const std::string& name : m_way) m_tries.erase(name);
 }
 

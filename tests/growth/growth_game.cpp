@@ -121,13 +121,15 @@ GrowthState GrowthGame::RandomAccount(std::mt19937& _random) {
     skill.amount = upTo(60);
   }
   for (const TableData_Playercharacter& row : Actor::GetCompanionCharacterList()) {
+    if (chance(30)) continue;
     SCompanion& companion = Growth::ItemOf(state.companions, row.ID);
     companion.amount = upTo(80);
     companion.awaken = upTo(3);
     if (chance(50)) companion.lv = 1 + upTo(Companion::GetCompanionAwakeTable(companion.awaken)->MaxLevel - 1);
   }
   for (const TableData_Companiongift& row : Companion::GetCompanionGiftList())
-    Growth::ItemOf(state.companiongifts, row.ID).amount = upTo(50);
-  for (const TableData_Jewel& row : Jewel::GetJewelList()) Growth::ItemOf(state.jewels, row.ID);
+    if (chance(70)) Growth::ItemOf(state.companiongifts, row.ID).amount = upTo(50);
+  for (const TableData_Jewel& row : Jewel::GetJewelList())
+    if (chance(70)) Growth::ItemOf(state.jewels, row.ID);
   return state;
 }

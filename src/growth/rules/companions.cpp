@@ -33,12 +33,13 @@ Reply Describe(const SCompanion& _companion) {
 }
 
 static ResCompanionActivate Join(const ReqCompanionActivate& _request, Step& _step) {
-  SCompanion& companion = ItemOf(_step.state.companions, RowOf(_request.companionid).ID);
+  SCompanion companion = CopyOf(_step.state.companions, RowOf(_request.companionid).ID);
   if (companion.lv > 0) return Describe<ResCompanionActivate>(companion);
   const int32_t pieces = Tables::GetSettingValueInt(CompanionSettingType::CompanionActivateCount);
   Require(companion.amount >= pieces, ErrorCode::NOT_ENOUGH_COMPANION);
   companion.amount -= pieces;
   companion.lv = 1;
+  ItemOf(_step.state.companions, companion.tableid) = companion;
   return Describe<ResCompanionActivate>(companion);
 }
 RULE(Companion_Activate, Join);
@@ -57,13 +58,13 @@ RULE(Companion_LevelUp, LevelUp);
 
 // All that the levels have cost comes back.
 static ResCompanionLevelReset ResetLevel(const ReqCompanionLevelReset& _request, Step& _step) {
-  RowOf(_request.companionid);
-  SCompanion& companion = ItemOf(_step.state.companions, _request.companionid);
+  SCompanion companion = CopyOf(_step.state.companions, RowOf(_request.companionid).ID);
   BigInteger paid;
   for (int32_t level = 1; level < companion.lv; level++) paid += Tables::GetUpgradeCost(companion.tableid, level, 0);
   if (companion.lv > 1) {
     _step.Give(WealthValue(RowOf(companion.tableid).CompanionLevelUpGoods, paid));
     companion.lv = 1;
+    ItemOf(_step.state.companions, companion.tableid) = companion;
   }
   auto reply = Describe<ResCompanionLevelReset>(companion);
   reply.friendshiplv = FriendshipLevel(_step.state);
@@ -85,10 +86,11 @@ RULE(Companion_AwakeUp, AwakenUp);
 static ResCompanionGift GiveGift(const ReqCompanionGift& _request, Step& _step) {
   SCompanion& companion = Owned(_step, _request.companionid);
   const TableData_Companiongift& row = Require(Tables::GetCompanionGift(_request.giftid));
-  SCompanionGift& gift = ItemOf(_step.state.companiongifts, row.ID);
+  SCompanionGift gift = CopyOf(_step.state.companiongifts, row.ID);
   Require(_request.amount >= 0);
   Require(gift.amount >= _request.amount, ErrorCode::NOT_ENOUGH_COMPANIONGIFT);
   gift.amount -= _request.amount;
+  if (_request.amount > 0) ItemOf(_step.state.companiongifts, gift.tableid) = gift;
   companion.lovep = (companion.lovep + BigInteger(row.IncreaseLovePoint) * _request.amount).ToInt32();
   _step.Count(ConditionType::CompanionLoveGift, _request.amount);
   auto reply = Describe<ResCompanionGift>(companion);

@@ -38,6 +38,15 @@ Item& ItemOf(List<Item>& _items, int32_t _id) {
   return *place;
 }
 
+// A copy of it, or of what the player begins with. Steps that may still be refused look at this one.
+template <class Item>
+Item CopyOf(const List<Item>& _items, int32_t _id) {
+  if (const Item* own = Find(_items, _id)) return *own;
+  Item item;
+  item.tableid = _id;
+  return item;
+}
+
 template <class Item>
 void SortById(List<Item>& _items) {
   std::ranges::stable_sort(_items.Edit(), {}, &Item::tableid);

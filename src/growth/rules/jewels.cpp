@@ -11,9 +11,10 @@ using namespace TableManager;
 static ResJewelLevelUp LevelUp(const ReqJewelLevelUp& _request, Step& _step) {
   Require(IsOpen(_step.state, ContentsType::Jewel), ErrorCode::NOT_YET_OPENED);
   const TableData_Jewel& row = Require(Jewel::GetJewelWithID(_request.jewelid));
-  SJewel& jewel = ItemOf(_step.state.jewels, row.ID);
+  SJewel jewel = CopyOf(_step.state.jewels, row.ID);  // one without levels would give a share of its stat
   const int32_t levels = _step.Raise(jewel.lv, _request.lv, Jewel::GetJewelRankWithID(jewel.rank)->MaxLevel, row.LevelUpGoods,
                                      [&](int32_t _level) { return Jewel::GetJewelCost(row.ID, _level, 0); });
+  if (levels > 0) ItemOf(_step.state.jewels, jewel.tableid) = jewel;
   _step.Count(ConditionType::JewelLevelUpAnyone, levels);
   ResJewelLevelUp reply;
   reply.currency = _step.Balances();
@@ -25,7 +26,7 @@ RULE(Jewel_LevelUp, LevelUp);
 // Paid whether it works or not.
 static ResJewelRankUp RankUp(const ReqJewelRankUp& _request, Step& _step) {
   Require(IsOpen(_step.state, ContentsType::Jewel), ErrorCode::NOT_YET_OPENED);
-  SJewel& jewel = ItemOf(_step.state.jewels, Require(Jewel::GetJewelWithID(_request.jewelid)).ID);
+  SJewel jewel = CopyOf(_step.state.jewels, Require(Jewel::GetJewelWithID(_request.jewelid)).ID);
   ResJewelRankUp reply;
   if (_request.rank > jewel.rank) {
     Require(_request.rank == jewel.rank + 1);
@@ -34,7 +35,7 @@ static ResJewelRankUp RankUp(const ReqJewelRankUp& _request, Step& _step) {
     Require(jewel.lv >= rank.MaxLevel, ErrorCode::NOT_YET_MAXLEVEL);
     _step.Pay(rank.RankUpGoods, rank.RankUpGoodsCount);
     reply.rankup = _step.Succeeds(rank.RankUpRatio);
-    if (reply.rankup) jewel.rank++;
+    if (reply.rankup) ItemOf(_step.state.jewels, jewel.tableid).rank = ++jewel.rank;
   }
   reply.currency = _step.Balances();
   reply.jewel = jewel;

@@ -300,9 +300,11 @@ Newcomer::Choice Newcomer::ChooseIn(GuiBase& _screen) {
   // Who has lost, or has a reward waiting, doesn't fight on; other fights than trials bring nothing new at once.
   const bool hasReward = m_quest.IsPossibleClear();
   if ((Rests() || hasReward || m_wayIn != "StageSelectPopup") && dynamic_cast<ResultPopup*>(&_screen))
-    if (const auto back = Pick(offers, [](const Offer& _offer) { return _offer.brightness == 2; })) return Press(*back, "home");
+    if (const auto back = Pick(offers, [](const Offer& _offer) { return _offer.brightness == 2; }))
+      return m_comesHome = true, Press(*back, "home");
   const bool isBored = Now() - m_lastAim > (Rests() ? 3 * LongestStay : LongestStay) && !dynamic_cast<ResultPopup*>(&_screen);
-  if (isBored || hasReward || (Rests() && m_lostIn.contains(_screen.GetTypeName()))) return Leave(_screen);
+  if (std::exchange(m_comesHome, false) || isBored || hasReward || (Rests() && m_lostIn.contains(_screen.GetTypeName())))
+    return Leave(_screen);
   if (const auto known = Pick(offers, [&](const Offer& _offer) { return _offer.isKnown && !IsTired(_offer.button->GetNode(), 1); }))
     return Press(*known, "known");
   for (int brightness = 4; brightness >= 1; brightness--)

@@ -80,6 +80,7 @@ class Newcomer : public Component {
   std::vector<QuestEmphasisType> m_advice;  // of the lost fight, the next one last
   BigInteger m_lostWith;                    // so much power
   std::string m_wayIn;                      // the screen that led into the last fight
+  bool m_comesHome = false;                 // from a fight: the screen that led into it has nothing new
   std::set<std::string> m_lostIn;
   int m_losses = 0;
 

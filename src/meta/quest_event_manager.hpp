@@ -10,6 +10,7 @@ class QuestEventManager : public SingletonComponent<QuestEventManager> {
   using Task = SQuesteventbasicDetailScore;
   static inline Event<> OnChangeEvent;  // the server told news, or something was taken
 
+  using SingletonComponent::Initialize;
   void Initialize(const SQuesteventbasicData& _data);
   void Initialize_Enter();
 

@@ -144,8 +144,8 @@ void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   auto newest = database.Query("select max(id) from chatlines where channel = ?", key);
   newest.Next();
   database.AfterCommit([this, channel, key, reply, id = newest.Number(0)] {
-    for (int64_t player : m_present[channel])
-      if (HubLine* line = Find(player)) {
+    for (int64_t listener : m_present[channel])
+      if (HubLine* line = Find(listener)) {
         line->seen[key] = id;
         line->Tell(reply);
       }

@@ -162,7 +162,9 @@ TEST_F(Conditions, EachKindIsReachedByWhatItAsksForAndTellsIt) {
     data.GetAmount();
     goal.tooLittle();
     EXPECT_FALSE(data.IsPossibleClear()) << data.GetAmount() << " of " << data.GetMaxAmount();
-    if (!goal.text.empty()) EXPECT_EQ(data.GetLocalize(), goal.text);
+    if (!goal.text.empty()) {
+      EXPECT_EQ(data.GetLocalize(), goal.text);
+    }
     if (!goal.enough) continue;
     goal.enough();
     EXPECT_TRUE(data.IsPossibleClear()) << data.GetAmount() << " of " << data.GetMaxAmount();

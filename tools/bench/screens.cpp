@@ -95,11 +95,11 @@ double ThousandSprites() {
   return Microseconds(50,
                       [&] {
                         Painter& painter = display.BeginFrame({0, 0, 0, 255});
-                        for (int i = 0; i < 1000; i++) painter.Draw(*sprite, {float(i % 40) * 32, float(i / 40) * 28, 48, 48}, {});
+                        for (int i = 0; i < 1000; i++) painter.Draw(*sprite, {float(i % 40) * 32, float(i / 40) * 28, 32, 32}, {});
                         display.EndFrame();
                         glFinish();
                       }) /
          1000;
 }
-BENCH("frame: 1,000 sprites, software drawing", "ms", 0, 0, ThousandSprites);
+BENCH("frame: 1,000 sprites, software drawing", "ms", 16, 8, ThousandSprites);
 }

@@ -28,7 +28,9 @@ const Atlas::Place& Atlas::PlaceOf(const Sprite& _sprite) {
 }
 
 Atlas::Place Atlas::FindRoom(int _width, int _height) {
-  stbrp_rect place{.w = _width / Grid, .h = _height / Grid};
+  stbrp_rect place{};
+  place.w = _width / Grid;
+  place.h = _height / Grid;
   const auto fits = [&](Layer& _layer) { return _layer.number >= 0 && stbrp_pack_rects(&_layer.room, &place, 1); };
   auto layer = std::ranges::find_if(m_layers, fits);
   if (layer == m_layers.end()) {

@@ -2,7 +2,7 @@
 #include "balance/enums.hpp"
 #include "balance/table.hpp"
 
-// Jewels, relics and mana stones.
+// Jewels and mana stones.
 namespace TableData {
 RECORD(TableData_Jewel, Record,
   (int32_t, ID) (std::string, Name) (int32_t, Order) (CurrencyType, LevelUpGoods) (int64_t, LevelUpGoodsCount)
@@ -18,9 +18,6 @@ RECORD(TableData_Manastone, Record,
   (int64_t, DismissGoodsCount));
 RECORD(TableData_Manastonerandomoption, Record,
   (int32_t, ID) (GeneralGradeType, Grade) (StatusType, Status) (int32_t, GetRatio) (int32_t, ValueMax));
-RECORD(TableData_Relic, Record,
-  (int32_t, ID) (int32_t, Order) (std::string, Name) (std::string, Icon) (GeneralGradeType, Grade) (int32_t, GetRatio)
-  (StatusType, Status) (float, StatusValue) (int32_t, MaxLevel));
 
 // Files and their rows.
 TABLE(Jewel, TableData_Jewel);
@@ -29,12 +26,9 @@ TABLE(JewelSetting, TableData_Setting);
 TABLE(ManaStone, TableData_Manastone);
 TABLE(ManaStoneRandomOption, TableData_Manastonerandomoption);
 TABLE(ManaStoneSetting, TableData_Setting);
-TABLE(Relic, TableData_Relic);
-TABLE(RelicSetting, TableData_Setting);
 }
 
 using TableData::TableData_Jewel;
 using TableData::TableData_Jewelrank;
 using TableData::TableData_Manastone;
 using TableData::TableData_Manastonerandomoption;
-using TableData::TableData_Relic;

@@ -4,6 +4,7 @@
 #include "balance/index/companions.hpp"
 #include "balance/index/equipment.hpp"
 #include "balance/index/jewels.hpp"
+#include "balance/index/relics.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/stages.hpp"

@@ -5,6 +5,7 @@
 #include "balance/index/equipment.hpp"
 #include "balance/index/jewels.hpp"
 #include "balance/index/overleap.hpp"
+#include "balance/index/relics.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/status.hpp"

@@ -8,8 +8,8 @@
 namespace {
 // Filters come before those who ask the filtered tables: currencies before rewards, characters before companions.
 constexpr const char* Order[] = {"actors",    "skills",     "stages",  "status",   "dungeons", "conditions", "wealth", "contents",
-                                 "equipment", "companions", "rewards", "overleap", "jewels",   "social",     "quests", "shops",
-                                 "ranks",     "links",      "gacha",   "passes",   "events",   "skins"};
+                                 "equipment", "companions", "rewards", "overleap", "jewels",   "relics",     "social", "quests",
+                                 "shops",     "ranks",      "links",   "gacha",    "passes",   "events",     "skins"};
 
 struct Step {
   const char* name;

@@ -4,6 +4,7 @@
 #include "balance/index/equipment.hpp"
 #include "balance/index/jewels.hpp"
 #include "balance/index/overleap.hpp"
+#include "balance/index/relics.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/status.hpp"
 #include "balance/index/table_manager.hpp"

@@ -5,6 +5,7 @@
 #include "balance/index/equipment.hpp"
 #include "balance/index/jewels.hpp"
 #include "balance/index/overleap.hpp"
+#include "balance/index/relics.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/status.hpp"
@@ -139,8 +140,7 @@ void AddJewels(Stats& _stats, const GrowthState& _state) {
 
 void AddBoosts(Stats& _stats, const GrowthState& _state, DateTime _now) {
   for (const SStatusIncreaseBoost& boost : BurningBoosts(_state, _now))
-    if (const auto row = Tables::Wealth::GetStatusIncreaseBoosterWithID(boost.tableid))
-      _stats.Add(row->StatusType, row->StatusValue);
+    if (const auto row = Tables::Wealth::GetStatusIncreaseBoosterWithID(boost.tableid)) _stats.Add(row->StatusType, row->StatusValue);
 }
 
 void AddProficiencies(Stats& _stats, const GrowthState& _state) {

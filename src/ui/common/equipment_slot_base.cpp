@@ -1,6 +1,7 @@
 #include "ui/common/equipment_slot_base.hpp"
 
 #include "balance/index/jewels.hpp"
+#include "balance/index/relics.hpp"
 #include "growth/jewel_data_manager.hpp"
 
 REGISTER(Component, EquipmentSlotBase);

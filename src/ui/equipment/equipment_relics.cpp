@@ -1,6 +1,6 @@
 #include "ui/equipment/equipment_relics.hpp"
+#include "balance/index/relics.hpp"
 
-#include "balance/index/jewels.hpp"
 #include "balance/index/status.hpp"
 #include "base/biginteger_manager.hpp"
 #include "core/helper_sound.hpp"

@@ -1,6 +1,6 @@
 #include "balance/index/changed_tables.hpp"
-#include "balance/index/jewels.hpp"
 #include "balance/index/overleap.hpp"
+#include "balance/index/relics.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/wealth.hpp"
 #include "base/biginteger_manager.hpp"

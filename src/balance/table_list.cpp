@@ -11,6 +11,7 @@
 #include "balance/pass_tables.hpp"
 #include "balance/quest_tables.hpp"
 #include "balance/ranking_tables.hpp"
+#include "balance/relic_tables.hpp"
 #include "balance/reward_tables.hpp"
 #include "balance/shop_tables.hpp"
 #include "balance/skill_tables.hpp"

@@ -62,11 +62,14 @@ void AddDrawings(const fs::path& _art, const fs::path& _before, Files& _all, Fil
     std::puts("painting all drawings");  // none are there, or they are damaged
   }
   const Bundle::Files known = before ? FindKnown(*before) : Bundle::Files();
-  const std::vector<Drawing> drawings = CollectDrawings(_art);
-  std::vector<const Drawing*> fresh;
+  std::vector<Drawing> drawings = CollectDrawings(_art);
   std::map<std::string, Sprite> all, start;
-  for (const Drawing& drawing : drawings) {
+  for (const Drawing& drawing : drawings)
     if (!all.emplace(drawing.name, drawing.sprite).second) throw BadInput("two drawings are called " + drawing.name);
+  const auto listed = ReadSprites(WriteSprites(all));
+  std::vector<const Drawing*> fresh;
+  for (Drawing& drawing : drawings) {
+    drawing.sprite = listed.at(drawing.name);  // rounded: from these numbers the game reckons how many pixels there are
     if (drawing.isForStart) start.emplace(drawing.name, drawing.sprite);
     const std::string digest = DigestDrawing(drawing);
     _all[Digests] += digest + " " + drawing.name + "\n";

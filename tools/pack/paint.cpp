@@ -8,7 +8,7 @@
 #include <zstd.h>
 
 namespace {
-constexpr const char* Look = "2";  // count it up when drawings are painted in another way
+constexpr const char* Look = "3";  // count it up when drawings are painted in another way
 
 struct Free {
   void operator()(cairo_surface_t* _surface) const { cairo_surface_destroy(_surface); }

@@ -14,9 +14,8 @@ class SkillDetailTrigger {
     for (const int32_t id : _ids) AddSkillDetail(id);
   }
 
-  SkillDetailBase* SkillDetailFirst() const {
-    return m_details.empty() ? nullptr : m_details.front().get();
-  }                                    // it tells whom the whole looks for
+  // It tells whom the whole looks for.
+  SkillDetailBase* SkillDetailFirst() const { return m_details.empty() ? nullptr : m_details.front().get(); }
   void StartSkillDetail(int32_t _id);  // or what a buff has put in its place
   void StartSkillDetailsAll();
 

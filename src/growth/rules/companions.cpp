@@ -33,13 +33,12 @@ Reply Describe(const SCompanion& _companion) {
 }
 
 static ResCompanionActivate Join(const ReqCompanionActivate& _request, Step& _step) {
-  SCompanion companion = CopyOf(_step.state.companions, RowOf(_request.companionid).ID);
+  SCompanion& companion = ItemOf(_step.state.companions, RowOf(_request.companionid).ID);
   if (companion.lv > 0) return Describe<ResCompanionActivate>(companion);
   const int32_t pieces = Tables::GetSettingValueInt(CompanionSettingType::CompanionActivateCount);
   Require(companion.amount >= pieces, ErrorCode::NOT_ENOUGH_COMPANION);
   companion.amount -= pieces;
   companion.lv = 1;
-  ItemOf(_step.state.companions, companion.tableid) = companion;
   return Describe<ResCompanionActivate>(companion);
 }
 RULE(Companion_Activate, Join);

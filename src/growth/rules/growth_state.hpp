@@ -38,7 +38,7 @@ Item& ItemOf(List<Item>& _items, int32_t _id) {
   return *place;
 }
 
-// A copy of it, or of what the player begins with. Steps that may still be refused look at this one.
+// A copy of it, or of what the player begins with. For steps that may turn out to change nothing: they must leave no empty record.
 template <class Item>
 Item CopyOf(const List<Item>& _items, int32_t _id) {
   if (const Item* own = Find(_items, _id)) return *own;

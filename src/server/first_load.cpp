@@ -127,7 +127,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   Growth::LiftEnchants(state);
   if (!TableManager::Stage::FindStageWithID(state.stage.curstageid)) state.stage.curstageid = LastStage();
   state.stage.randomseed = RandomSeed();
-  state.session.settledat = now;
+  state.session.settledat = state.session.syncedat = now;
   state.session.isloaded = true;
   _player.services.gameHub.Forget(_player.Id());
   if (const auto rank = Boards::PlaceOf(_player.services, state.player, ContentsType::TotalPower)) state.player.myrank = *rank;

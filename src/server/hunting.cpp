@@ -30,7 +30,7 @@ void SettleKills(Player& _player, int32_t _reported) {
   const int64_t unpaid = isKnown ? int64_t{_reported} - state.genargs.killcount : 0;
   const int32_t kills = static_cast<int32_t>(std::clamp<int64_t>(unpaid, 0, static_cast<int64_t>(room)));
   const DateTime since = std::min(state.session.settledat, _player.Now().AddSeconds(-ClocksApart));
-  Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, since) : Hunt::Bonus();
+  Hunt::Bonus bonus = kills > 0 ? BonusOf(_player, std::max(since, state.session.syncedat)) : Hunt::Bonus();
   bonus.hottime = HotTimePercent(state, since);
   for (int32_t kill = 0; kill < kills; kill++)
     _player.Give(Hunt::KillRewards(state.stage.curstageid, state.genargs.baseseed, ++state.genargs.killcount, bonus));
@@ -39,7 +39,11 @@ void SettleKills(Player& _player, int32_t _reported) {
   _player.Count(ConditionType::MonsterKill, kills);
 }
 
-static ResAccountSync Sync(const ReqAccountSync&, Player&) { return {}; }  // the kills are paid already
+// The kills are paid already. A game syncs when it sees a boost end, so the next ones are without it.
+static ResAccountSync Sync(const ReqAccountSync&, Player& _player) {
+  _player.state.session.syncedat = _player.Now();
+  return {};
+}
 SERVE(Account_Sync, Sync);
 
 }

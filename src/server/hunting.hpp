@@ -8,8 +8,7 @@ namespace Server {
 // time. The others wait for room; a client that could pass over kills would pick the best ones.
 void SettleKills(Player& _player, int32_t _reported);
 
-// With boosts that still ran at that time: those that ended since count once more, so that the server never holds less than
-// the game.
+// With boosts that still ran at that time: those that ended since count until the game has seen it.
 Hunt::Bonus BonusOf(const Player& _player, DateTime _since);
 
 }

@@ -12,6 +12,7 @@ RECORD(Session, Record,
   (int32_t, delay)         // milliseconds that answers wait, as over a bad line
   (DateTime, lastcontact)  // last request of a loaded game: time away counts from here
   (DateTime, settledat) (double, killroom)  // kills are paid up to then; how many more there can have been
+  (DateTime, syncedat)                      // the game has seen all boosts out that ended before
   (std::optional<SChunkBigint>, saidpower)  // by an administrator, for the board
   (SHottime, hottime)                       // that the game knows of
   (LastAnswer, last));

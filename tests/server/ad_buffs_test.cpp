@@ -1,3 +1,4 @@
+#include "growth/rules/hunt.hpp"
 #include "growth/rules/totals.hpp"
 #include "net/protocol/meta_requests.hpp"
 #include "server/hunting.hpp"
@@ -50,6 +51,29 @@ TEST_F(AdBuffsTest, FiveTimesADay) {
   server.Wait(86400);
   EXPECT_TRUE(Load().adbuffshoplimits.empty());
   EXPECT_EQ(Light(1), "1:30 ");
+}
+
+TEST_F(AdBuffsTest, KillsPayMoreUntilTheGameHasSeenTheEnd) {
+  Light(1);
+  ResAccountFirst expected = Load();
+  const auto fell = [&](double _seconds, double _gold) {
+    client.kills++;
+    for (const WealthValue& value : Hunt::KillRewards(1, expected.genargs.baseseed, client.kills, {.gold = _gold}))
+      if (value.type == WealthType::Currency) expected.currency[CurrencyType(value.id)] += value.amount;
+    server.Wait(_seconds);
+  };
+  for (int minute = 0; minute < 30; minute++) {
+    client.Ask(Account_Sync);
+    fell(minute == 29 ? 60.2 : 60, 1.5);
+  }
+  client.Ask(Hottime_Enter);  // whatever comes while the game's clock is a little behind
+  fell(0.2, 1.5);
+  client.Ask(Account_Sync);  // the game has seen the end
+  fell(0.5, 1);
+  client.Ask(Hottime_Enter);
+  fell(5, 1);
+  client.Ask(Account_Sync);
+  EXPECT_EQ(ToJson(Load().currency), ToJson(expected.currency));
 }
 
 TEST_F(AdBuffsTest, NoMoreFilmsMeansLightForEver) {

@@ -25,8 +25,10 @@ void UIPvpMatchInformation::Initialize() {
   const CompanionDataManager& data = CompanionDataManager::Instance();
   const auto chosen = PresetDataManager::Instance().LoadCachePresetIndex(ContentsType::PlayerVsPlayer);
   std::vector<int32_t> companions;
-  for (int32_t slot = 0; slot < CompanionDataManager::COMPANION_MAX_COUNT; slot++)
-    if (const auto companion = data.GetPresetCompanionData(chosen ? chosen->contentstype : ContentsType::Stage, slot)) companions.push_back(companion->ID());
+  for (int32_t slot = 0; slot < CompanionDataManager::COMPANION_MAX_COUNT; slot++) {
+    const auto companion = data.GetPresetCompanionData(chosen ? chosen->contentstype : ContentsType::Stage, slot);
+    companions.push_back(companion ? companion->ID() : 0);  // an empty place stays empty
+  }
   Show(AccountDataManager::Instance().Nickname(), CalculateManager::TotalPower::GetTotalPowerAll(), skins.GetEquipSkinID(SkinType::Cloth),
        skins.GetEquipSkinID(SkinType::Weapon), companions);
 }

@@ -21,7 +21,9 @@ void DungeonFloorEntity::Initialize(int32_t _floor, DungeonEntryPopup& _popup) {
   m_lockObj->SetActive(m_isLock);
 }
 void DungeonFloorEntity::OnClick() {
-  if (!m_isLock && m_popup) m_popup->SelectFloor(m_stage);
+  if (m_isLock || !m_popup) return;
+  if (m_popup->GetDungeon().Type() == ContentsType::EquipmentDungeon) Helper_Sound::Play_ButtonTapSFX();  // gear clinks
+  m_popup->SelectFloor(m_stage);
 }
 
 // The next floor to clear; the first one when there is none left.

@@ -52,16 +52,18 @@ void WorldBossPopup::Fill() {
   SetPopup();
 }
 
+// The list clicks like a wheel, however many levels come past in a frame.
 void WorldBossPopup::OnLateFrame() {
+  if (std::exchange(m_hasTurned, false)) Helper_Sound::Play_ButtonTapSFX();
   if (m_isFilled && !ShowTimeLeft(*m_limitTime, BossBattleManager::Instance().BossEndTime())) Initialize();
 }
 
 void WorldBossPopup::OnItem(int32_t _index, WorldBossDifficultButtonEntity& _entity) {
   _entity.Initialize(BossBattle::GetBossBattleList()[static_cast<size_t>(_index)].ID, *this);
+  m_hasTurned |= !_entity.IsLocked();
 }
 
 void WorldBossPopup::OnClickWorldBossEntity(int32_t _id) {
-  Helper_Sound::Play_ButtonTapSFX();
   m_selectBossID = _id;
   SetPopup();
   m_scrollContent->TryListUpdate();

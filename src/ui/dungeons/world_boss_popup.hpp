@@ -11,6 +11,7 @@ class WorldBossDifficultButtonEntity : public Component {
  public:
   void Initialize(int32_t _id, WorldBossPopup& _popup);
   void OnClick();
+  bool IsLocked() const { return m_isLock; }
 
  private:
   int32_t m_BossID = 0;
@@ -43,6 +44,7 @@ class WorldBossPopup : public GuiBase {
 
   int32_t m_selectBossID = 1;
   bool m_isFilled = false;
+  bool m_hasTurned = false;  // an open level came into the list
 
   FIELDS(WorldBossPopup, GuiBase, (Ref<ScrollContentOf<WorldBossDifficultButtonEntity>>, m_scrollContent) (Ref<LocalizeString>, m_limitTime)
     (Ref<LocalizeString>, m_score) (Ref<LocalizeString>, m_scoreInfo) (Ref<LocalizeString>, m_ranking) (Ref<LocalizeString>, m_bossName)

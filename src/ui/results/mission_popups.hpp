@@ -34,6 +34,7 @@ class SeasonDungeonClearPopup : public ResultPopup {
   void Initialize(const SeasonResult& _result);
 
  private:
+  void PlayClick() override {}
   void OnClick_Re();
   void OnClick_Toggle();
 
@@ -48,6 +49,9 @@ class SeasonDungeonClearPopup : public ResultPopup {
 class BossResultPopup : public ResultPopup {
  public:
   void Initialize(const BossResult& _result);
+
+ private:
+  void PlayClick() override {}
 
   FIELDS(BossResultPopup, ResultPopup, (Ref<LocalizeString>, m_currScoreString) (Ref<LocalizeString>, m_highScoreString) (Ref<Node>, m_highScoreImage)
     (Ref<AtlasImage>, m_tierIcon) (Ref<Node>, m_emptyTier) (Ref<LocalizeString>, m_rankString) (Ref<Animator>, m_animator));

@@ -12,8 +12,10 @@ void ResultPopup::ShowButtons(const MissionResult& _result) {
   (_result.confirmTimer ? m_yellowTimer : m_blueTimer)->SetTimer();
 }
 
+void ResultPopup::PlayClick() { Helper_Sound::Play_BtnSFX(); }
+
 void ResultPopup::OnClick(bool _isConfirm) {
-  Helper_Sound::Play_BtnSFX();
+  PlayClick();
   GuiBase::OnExit();  // first: the next fight may end in this box again
   (_isConfirm ? m_onConfirm : m_onCancel)();
 }

@@ -12,6 +12,7 @@ class ResultPopup : public GuiBase {
 
  protected:
   void ShowButtons(const MissionResult& _result);
+  virtual void PlayClick();  // some boxes end in silence
 
  private:
   Action<> m_onConfirm, m_onCancel;

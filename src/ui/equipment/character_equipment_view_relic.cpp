@@ -31,7 +31,7 @@ void EquipmentRelicEntity::Initialize(int32_t _id) {
   m_title->SetLocaleKey(row->Name);
   m_statusName->SetCustomText(StatText::Name(row->Status));
   m_level->SetCustomText("Lv " + std::to_string(level) + "/" + std::to_string(row->MaxLevel));
-  m_beforeValue->SetCustomText(ValueText(*row, level));
+  m_beforeValue->SetCustomText(level > 0 ? ValueText(*row, level) : StatText::Value(row->Status, 0.0));  // nothing before the first draw
   m_afterValue->SetCustomText(ValueText(*row, level + 1));
   m_ratio->SetCustomText(TableManager::Relic::GetRelicRatioMeasure(_id));
   for (Node* shown : {&m_afterValue->GetNode(), &*m_arrow, &m_ratio->GetNode()}) shown->SetActive(canGrow);

@@ -17,5 +17,6 @@ void CharacterUseEquipSlot::OnClick() {
   if (m_isContentsLock) return;
   const auto worn = EquipmentDataManager::Instance().GetWearEquipmentData(m_eEquipmentType);
   Screens::Get().Close("CharacterStatusPopup");
+  if (worn && Screens::Get().IsOpen("CharacterEquipmentPopup")) return OnClickWornEvent.Raise(worn->ID());
   Screens::Get().Open("CharacterEquipmentPopup", GuiLayer::Layer3, {0, static_cast<int32_t>(m_eEquipmentType), worn ? worn->ID() : 0});
 }

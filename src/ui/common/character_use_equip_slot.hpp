@@ -1,9 +1,10 @@
 #pragma once
 #include "ui/common/equipment_slot_base.hpp"
 
-// What the player wears of one kind; a press opens the equipment screen there.
+// What the player wears of one kind. A press opens the equipment screen there; if it is open, its list stays as it is.
 class CharacterUseEquipSlot : public Component {
  public:
+  static inline Event<int32_t> OnClickWornEvent;  // for the equipment screen
   void Initialize();
 
  private:

@@ -80,6 +80,7 @@ void CharacterEquipmentView_General::OnClick_Compose() {
 void CharacterEquipmentPopup::OnEnter() {
   Listen(ButtonBase<CharacterEquipmentCategoryType>::OnClickEvent, &CharacterEquipmentPopup::ShowCategory);
   Listen(m_characterEquipmentParent->m_viewGeneral->SelectEvent, &CharacterEquipmentPopup::OpenEquipmentInformation);
+  Listen(CharacterUseEquipSlot::OnClickWornEvent, &CharacterEquipmentPopup::OpenEquipmentInformation);
 }
 void CharacterEquipmentPopup::OnFinish() {
   if (const auto main = GuiManager::Instance().Find<MainInterfacePopup>()) main->SetBottomParent(false, nullptr);

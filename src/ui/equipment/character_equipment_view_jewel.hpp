@@ -46,6 +46,7 @@ class EquipmentJewelEntity : public PricedView {
 class CharacterEquipmentView_Jewel : public Component {
  private:
   void OnEnabled() override;
+  void OnDisabled() override;
   void InitializeScroll();
   void OnItem(int32_t _index, EquipmentJewelEntity& _entity);
 

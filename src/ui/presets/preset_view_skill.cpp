@@ -107,7 +107,7 @@ void PresetView_Skill::SwitchTo(int32_t _preset) {
 void PresetView_Skill::OnClick_Reset() {
   Helper_Sound::Play_DeleteSFX();
   SkillDataManager::Instance().ClearPresetData(m_contents, m_preset);
-  ShowStyle(m_style);
+  ShowFirst();
 }
 
 void PresetView_Skill::OnClick_Save() {

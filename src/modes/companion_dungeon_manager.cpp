@@ -31,7 +31,8 @@ void CompanionDungeonManager::SendFinish() {
 }
 
 int32_t CompanionDungeonManager::CompanionId() const {
-  return PrefsManager::GetInt(ChoiceKey, TableManager::Actor::GetCompanionCharacterList()[0].ID, true);
+  const int32_t first = TableManager::Actor::GetCompanionCharacterList()[0].ID, id = PrefsManager::GetInt(ChoiceKey, first, true);
+  return TableManager::Actor::FindPlayerCharacterWithID(id) ? id : first;  // newer tables may know him no longer
 }
 void CompanionDungeonManager::SetCompanionId(int32_t _id) {
   PrefsManager::SetInt(ChoiceKey, _id, true);

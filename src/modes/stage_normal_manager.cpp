@@ -103,6 +103,7 @@ void StageNormalManager::HandlerMonsterUnitDeath(UnitBase* _unit) {
 void StageNormalManager::HandlerPlayerDeath(UnitBase*) {
   if (!BattleManager::Instance().IsStageMode()) return;
   if (m_isCustomGame) return SetGame_Custom(m_currNumber);
+  BattleManager::Instance().SetGameSpeed(0);  // companions would go on without him
   BattleBoxes::Get().ShowNormalStageDeadPopup({this, [this] {
                                                  if (&Current() == this) SetGame(m_currNumber);  // else he went elsewhere meanwhile
                                                }});

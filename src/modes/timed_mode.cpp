@@ -88,6 +88,7 @@ void TimedMode::EndFight(End _how) {
 }
 
 void TimedMode::OnFinished(const Outcome& _outcome) {
+  Progress::Get().Count(ConditionType::DungeonClearStep, 1);  // a lost run may have moved the record, too
   if (m_end == End::Leave) MoveNormalStage();
   else ShowResult(_outcome);
 }
@@ -105,7 +106,6 @@ void TimedMode::ShowResult(const Outcome& _outcome) {
                                                     .onCancel = toStage});
   }
   Progress::Get().Count(ConditionType::DungeonClear, 1, {ToText(Type())});
-  Progress::Get().Count(ConditionType::DungeonClearStep, 1);
   const bool canGoOn = _outcome.hasNext && HasTickets(false);
   if (!canGoOn) isAutoRepeat = false;
   ShowMissionClearPopup({.contents = Type(),

@@ -44,8 +44,14 @@ TEST_F(StageTest, AFallenWardenIsAskedToGoOn) {
   const Boxes boxes;
   PlayUntil(120);
   Battle().field.PlayerUnit()->Death(nullptr);
-  PlayUntil(600);
+  const auto play = [this](int _frames) {
+    while (_frames-- > 0) world->RunFrame(world->fixedStep);
+  };
+  play(480);
   EXPECT_TRUE(static_cast<bool>(boxes.retry));
+  const uint32_t end = Battle().FrameCount;
+  play(60);
+  EXPECT_EQ(Battle().FrameCount, end);  // nobody goes on without him
 }
 
 }

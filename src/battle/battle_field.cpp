@@ -44,7 +44,7 @@ BattleField::~BattleField() = default;
 
 // A blow that is stopped comes later.
 bool SkillDetailPreview::Update(float _seconds) {
-  if (Owner && Owner->IsHitStop()) TimeIdle += _seconds;
+  if (Owner && Owner->IsHitStop() && PlayTime < TimeIn + TimeIdle) TimeIdle += _seconds;
   PlayTime += _seconds;
   return PlayTime < TimeIn + TimeIdle + TimeOut;
 }

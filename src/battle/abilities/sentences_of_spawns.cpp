@@ -38,7 +38,8 @@ class SkillDetail_Spawn_Projectile : public SkillDetailBase {
     ProjectileBase* projectile = caster ? GetBattle().field.SpawnProjectile(*caster, m_id, Info()) : nullptr;
     if (!projectile) return nullptr;
     const bool isFromWeapon = m_from == ProjectilePositionType::FirePoint && m_owner->Unit();
-    projectile->Start(isFromWeapon ? m_owner->FirePointPosition() : GetSentencePosition(), m_targetPosition, m_target.Get());
+    const Vector2 goal = UseInputPosition() && !m_target ? InputPosition() : m_targetPosition;
+    projectile->Start(isFromWeapon ? m_owner->FirePointPosition() : GetSentencePosition(), goal, m_target.Get());
     return projectile;
   }
 

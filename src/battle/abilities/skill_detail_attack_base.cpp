@@ -58,6 +58,7 @@ void SkillDetail_AttackBase::SetCollisionHitList() {
     return;
   }
   m_hits = GetBattle().targets.GetCollisionObjectList(*m_owner, m_attackRange, CollisionMode::Hit);
+  if (m_hits.empty()) return;
   if (m_row->SentenceFilter == SentenceFilter::Self) m_hits = {m_owner};
   std::erase_if(m_hits, [this](const BattleObjectBase* _hit) {
     const bool isOwn = m_owner->IsSameTeam(*_hit);

@@ -126,7 +126,7 @@ bool NetworkManager::Finish(const Task& _task, const HttpReply& _http, ErrorCode
 }
 
 void NetworkManager::CheckBalanceUpdated(const std::string& _table) {
-  if (_table == UnzipManager::LoadBalanceMD5()) return;
+  if (_table == UnzipManager::Instance().TableDigest()) return;
   Screens::Get().Ask({.text = "ui_common_s_data_refresh", .onConfirm = [] { GameManager::Restart(false); }});
 }
 

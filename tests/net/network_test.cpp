@@ -93,6 +93,15 @@ TEST_F(Network, TablesComeOnceAndHealThemselves) {
   EXPECT_TRUE(screens.boxes.empty());
 }
 
+TEST_F(Network, TablesThatFindNoRoomArePlayedWithAllTheSame) {
+  std::filesystem::create_directories(Paths::Cache() / "balance.zip" / "in the way");
+  SignIn();
+  EXPECT_EQ(UnzipManager::LoadBalanceMD5(), "");
+  NetworkManager::Instance().Sync();
+  RunUntil([&] { return NetworkManager::Instance().IsIdle(); });
+  EXPECT_TRUE(screens.boxes.empty());
+}
+
 TEST_F(Network, ALostLineIsTakenUpAgain) {
   SignIn();
   struct Starter : Object {  // as whoever has started the server
@@ -133,7 +142,9 @@ TEST_F(Network, ARefusalIsToldAfterTheSecondTime) {
 TEST_F(Network, OtherTablesOnTheServerSendTheGameBackToTheStart) {
   SignIn();
   EXPECT_TRUE(screens.boxes.empty());
-  PrefsManager::SetString("BalancePathZip", "of yesterday");
+  server.Kill();
+  std::filesystem::remove(server.Folder() / "balance.zip");  // packed anew it has another digest
+  server.Start();
   NetworkManager::Instance().Sync();
   RunUntil([&] { return !screens.boxes.empty(); });
   EXPECT_EQ(screens.boxes[0].text, "ui_common_s_data_refresh");

@@ -80,8 +80,8 @@ Archive::Files Archive::Unpack(std::string_view _bytes, const std::string& _pass
     zip_stat_t entry;
     if (zip_stat_index(zip.get(), static_cast<zip_uint64_t>(i), ZIP_FL_ENC_UTF_8, &entry) != 0 || !(entry.valid & ZIP_STAT_SIZE))
       throw BadInput("an entry without its size");
-    const std::string name = entry.name;
-    if (name.empty() || name.find_first_of("/\\") != name.npos) throw BadInput("an entry with a path in its name");
+    const std::string path = entry.name, name = path.substr(path.rfind('/') + 1);
+    if (name.empty()) continue;  // a folder
     if (entry.size > most || (total += entry.size) > most) throw BadInput("an archive that is far too large");
     files[name] = ReadEntry(zip.get(), entry);
   }

@@ -149,7 +149,8 @@ TEST(Archives, ComeBackWhole) {
         EXPECT_TRUE(content == "some text" || content.empty() || content == std::string(100000, 'x')) << place;
     } catch (const BadInput&) {}
   }
-  EXPECT_THROW(Archive::Unpack(Archive::Pack({{"../A.csv", "x"}}, "secret"), "secret"), BadInput);
+  const Archive::Files inFolder = {{"tables/A.csv", "x"}}, plain = {{"A.csv", "x"}};  // as other tools pack them
+  EXPECT_EQ(Archive::Unpack(Archive::Pack(inFolder, "secret"), "secret"), plain);
 }
 
 TEST(Archives, KeepTheirBytesWhileTheyHoldTheSame) {

@@ -1,5 +1,6 @@
 #include "net/gate_manager.hpp"
 
+#include "core/define_manager.hpp"
 #include "engine/device/system_language.hpp"
 #include "net/chat_hub_manager.hpp"
 #include "net/game_hub_manager.hpp"
@@ -7,7 +8,8 @@
 
 void GateManager::SetGateData(const ResGateInit& _data) {
   resGateInit = _data;
-  if (!_data.liveserverurl.empty()) NetworkManager::Instance().SetCurrentAddress(_data.liveserverurl);
+  const bool isLive = DefineManager::ServerMode == BuildProcess::SERVER::USE_URL_LIVE;  // one that was picked by hand stays
+  if (isLive && !_data.liveserverurl.empty()) NetworkManager::Instance().SetCurrentAddress(_data.liveserverurl);
   ChatHubManager::Instance().SetAddress(_data.chathuburl);
   GameHubManager::Instance().SetAddress(_data.gamehuburl);
 }

@@ -26,7 +26,7 @@ const DateTime TimeManager::Min(2000, 1, 1);
 void TimeManager::OnEnabled() { Listen(GetWorld().SchedulerEvent, &TimeManager::RunFixedStep); }
 
 void TimeManager::DailyUpdate() {
-  if (currentDay <= 0 || currentDay == syncDay || syncDay == 0 || !BattleManager::Exists()) return;
+  if (currentDay <= 0 || currentDay == syncDay || !BattleManager::Exists()) return;
   const int today = GetServerNow().Day();
   if (currentDay == today || !AccountDataManager::Instance().IsFirstFinish() || !BattleManager::Instance().IsStageMode()) return;
   currentDay = today;

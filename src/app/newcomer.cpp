@@ -265,11 +265,13 @@ Newcomer::Choice Newcomer::ChooseOnTheRoad(GuiBase& _main) {
     return Constant<std::string>(*_offer.button, "m_click") == _method;
   };
   if (const auto claim = Pick(offers, [&](const Offer& _offer) { return IsMethod(_offer, "OnClickReward"); })) return Claim(*claim);
-  if (const Choice finger = FollowFinger(3); finger.target) return finger;
+  if (const Choice finger = FollowFinger(1); finger.target) return finger;
+  // The finger may end at the door; the guide's bar leads all the way.
   if (!Rests() && m_quest.QuestTable() && m_quest.QuestTable()->ShortCut != LinkType::Main)
     if (const auto move =
             Pick(offers, [&](const Offer& _offer) { return IsMethod(_offer, "OnClickMove") && !IsTired(_offer.button->GetNode(), 2); }))
       return Press(*move, "guide");
+  if (const Choice finger = FollowFinger(3); finger.target) return finger;
   while (!m_advice.empty()) {
     const QuestEmphasisType advice = m_advice.back();
     m_advice.pop_back();

@@ -1,0 +1,83 @@
+#include "base/utils_battle.hpp"
+#include "battle_test.hpp"
+
+namespace {
+// A hero alone, whose skills the player uses by hand.
+class SkillButtons : public BattleTest {
+ protected:
+  SkillButtons() {
+    Share::Define::SVerifyPlayer player = BasicPlayer(TeamForce::Force1);
+    player.startAutoSkill = player.startAutoStyle = false;
+    Battle().SetBattle(ContentsType::Trial, player);
+    hero = Battle().field.SpawnUnit_PC(1, TeamForce::Force1);
+    Battle().OnBattleStandBy();
+    Play(2);
+  }
+  void Press(SkillSlot _slot) {
+    Input().SetIsEnter(true);
+    Input().OnPointerDownSkillButton(_slot);
+    Input().OnPointerDragSkillButton({});
+  }
+  BattleInputController& Input() { return Battle().input; }
+  float Speed() {
+    Play(1);
+    return Battle().GameSpeed;
+  }
+  UnitBase_PlayerCharacter* hero = nullptr;
+  static constexpr SkillSlot Aimed = SkillSlot::SLOT1, Simple = SkillSlot::SLOT2;
+};
+
+TEST_F(SkillButtons, StartOnRelease) {
+  Press(Simple);
+  Play(1);
+  EXPECT_FALSE(hero->IsStateSkill());
+  Input().SetIsEnter(false);  // let go beside it
+  Input().OnPointerUpSkillButton();
+  EXPECT_FALSE(hero->IsStateSkill());
+  Press(Simple);
+  Input().OnPointerUpSkillButton();
+  EXPECT_TRUE(hero->IsStateSkill());
+  Press(Aimed);  // not while the other one goes on
+  Input().OnPointerUpSkillButton();
+  EXPECT_EQ(hero->SkillManager->CurrentSkill(), Input().FindSkill(Simple));
+}
+
+TEST_F(SkillButtons, AimWhileTimeGoesSlowly) {
+  Press(Aimed);
+  EXPECT_EQ(Speed(), ConstantsBattle::SKILLINPUT_GAMESPEED);
+  const UnitSkillBase& skill = *Input().FindSkill(Aimed);
+  EXPECT_TRUE(skill.IsAiming());
+  Input().OnPointerDragSkillButton({0, 300});
+  Input().SetIsEnter(false);
+  Input().OnPointerUpSkillButton();
+  EXPECT_TRUE(skill.IsSkillStart());
+  EXPECT_EQ(skill.InputPosition, UtilsBattle::RoundDotTwo(hero->CenterPosition() + Vector2{0, skill.Row.ControlVisualSizeX}));
+  EXPECT_EQ(Speed(), 1);
+}
+
+TEST_F(SkillButtons, WaitForTheEndOfAStun) {
+  for (const SkillSlot slot : {Simple, Aimed}) {
+    hero->StateManager.AddStun();
+    Press(slot);
+    EXPECT_EQ(Speed(), 1);
+    Input().OnPointerUpSkillButton();
+    EXPECT_FALSE(hero->IsStateSkill());
+    Press(slot);
+    Play(1);
+    hero->StateManager.RemoveStun();
+    Play(1);
+    Input().OnPointerUpSkillButton();
+    EXPECT_TRUE(hero->IsStateSkill());
+    Play(100);
+  }
+}
+
+TEST_F(SkillButtons, LetGoOfTheFallen) {
+  Press(Aimed);
+  EXPECT_LT(Speed(), 1);
+  hero->Death(nullptr);
+  EXPECT_EQ(Speed(), 1);
+  Input().OnPointerUpSkillButton();
+  EXPECT_FALSE(Input().IsInputState());
+}
+}

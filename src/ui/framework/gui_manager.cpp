@@ -148,8 +148,9 @@ bool GuiManager::OnEscape() {
   return static_cast<bool>(front);
 }
 
+// The lowest layer holds the battle.
 void GuiManager::SetActiveCameraAll(bool _isVisible) {
-  for (const Ref<Canvas>& canvas : m_canvases) canvas->isVisible = _isVisible;
+  for (size_t i = 1; i < m_canvases.size(); i++) m_canvases[i]->isVisible = _isVisible;
 }
 
 void GuiManager::ShowMsgBoxPopup(const MessageBox& _box) { Show<MsgBoxPopup>(_box.layer)->InitializeMsgBox(_box); }

@@ -5,9 +5,11 @@
 REGISTER(Component, MainBottomButton);
 REGISTER(Component, MainBottomParent);
 
+// Links and sleep hide the bar before the growth screen, which then closes unnoticed.
 void MainBottomParent::OnEnabled() {
   Listen(GuiManager::OnShowGuiEvent, &MainBottomParent::OnShow);
   Listen(GuiManager::OnHideGuiEvent, &MainBottomParent::OnHide);
+  for (const Entry& entry : Entries()) entry.button->SetActive(static_cast<bool>(GuiManager::Instance().Find(entry.screen)));
 }
 
 void MainBottomParent::Toggle(const std::string& _screen) {

@@ -60,17 +60,26 @@ void MainListMenuParent::Initialize() {
     button->Initialize(TableManager::Contents::GetMenuContentsType(row.MenuContentsType), {this, &MainListMenuParent::OnCategory});
     m_mainButtonList.push_back(button);
   }
+  LightOpenCategory();
 }
 
 void MainListMenuParent::OnSelect_Menu(MenuContentsType _category) {
+  m_listView->Release();
+  LightOpenCategory();
   for (const Ref<MainMenuCategoryButton>& button : m_mainButtonList)
     if (button->Table()->MenuContentsType == _category) button->Click();
 }
 
 void MainListMenuParent::OnCategory(const MainMenuCategoryButton::Row& _category) {
   if (!_category->UseListView) return;
-  const bool isOpen = m_listView->MenuTable() && m_listView->MenuTable()->ID == _category->ID;
-  for (const Ref<MainMenuCategoryButton>& button : m_mainButtonList) button->SetActiveIcon(!isOpen && button->Table()->ID == _category->ID);
-  if (isOpen) m_listView->Release();
+  if (IsOpen(_category)) m_listView->Release();
   else m_listView->Initialize(_category);
+  LightOpenCategory();
+}
+
+bool MainListMenuParent::IsOpen(const MainMenuCategoryButton::Row& _category) const {
+  return m_listView->MenuTable() && m_listView->MenuTable()->ID == _category->ID;
+}
+void MainListMenuParent::LightOpenCategory() {
+  for (const Ref<MainMenuCategoryButton>& button : m_mainButtonList) button->SetActiveIcon(IsOpen(button->Table()));
 }

@@ -59,7 +59,7 @@ class MainMenuListView : public Component {
 class MainListMenuParent : public Component {
  public:
   void Initialize();
-  void OnSelect_Menu(MenuContentsType _category);  // as a press on it
+  void OnSelect_Menu(MenuContentsType _category);  // as a press on it while no list is open
   void OnClick_ReleaseReward();
   void OnClick_Hottime();
 
@@ -68,6 +68,8 @@ class MainListMenuParent : public Component {
   void ShowPurchaseEvents();
   void ShowHottime();
   void OnCategory(const MainMenuCategoryButton::Row& _category);
+  bool IsOpen(const MainMenuCategoryButton::Row& _category) const;
+  void LightOpenCategory();
 
   std::vector<Ref<MainMenuCategoryButton>> m_mainButtonList;
 

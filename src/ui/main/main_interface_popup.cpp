@@ -39,7 +39,7 @@ void MainInterfacePopup::Initialize() {
   m_mainPlayerStatus->Initialize();
   m_chattingBar->Initialize();
   RefreshAutoButton();
-  SetBattle();
+  ShowBattle();
 }
 
 void MainInterfacePopup::Initialize_Linked(const List<int32_t>& _subIndex) {
@@ -51,13 +51,20 @@ void MainInterfacePopup::SetBottomParent(bool _isLent, Node* _parent) {
   m_bottomParent->GetNode().SetParent(_isLent ? *_parent : *m_currBottomParent);
 }
 
+// Only another fight begins the music anew, not a link that shows the same one again.
 void MainInterfacePopup::SetBattle() {
+  ShowBattle();
   const ContentsType type = BattleManager::Instance().CurrentContentsType;
-  for (const Ref<ContentsObjectActive>& part : m_contentsObjectList) part->OnCheckType(type);
-  m_bottomParent->SetActiveMenuButtons(type == ContentsType::Stage);
   const char* music = type == ContentsType::Stage ? "BGM_Stage" : type == ContentsType::BossBattle ? "BGM_BossBattle" : "BGM_Dungeon";
   Sounds::Get().Stop(TrackPlayType::BGM);
   Sounds::Get().Play(TrackPlayType::BGM, music, true, false, 0.7f);
+  ReviewPopup::Check();
+}
+
+void MainInterfacePopup::ShowBattle() {
+  const ContentsType type = BattleManager::Instance().CurrentContentsType;
+  for (const Ref<ContentsObjectActive>& part : m_contentsObjectList) part->OnCheckType(type);
+  m_bottomParent->SetActiveMenuButtons(type == ContentsType::Stage);
   m_mainEventIconGrid->Initialize();
   const SingletonGame<>& mode = SingletonGame<>::Current();
   if (type == ContentsType::PlayerVsPlayer) gaugePVP->Initialize();
@@ -66,7 +73,6 @@ void MainInterfacePopup::SetBattle() {
   if (const auto* timed = dynamic_cast<const TimedMode*>(&mode))
     for (GaugeCount* gauge : {m_gaugeCount.Get(), static_cast<GaugeCount*>(m_seasonGauge.Get())})
       gauge->Initialize(timed->ClearMonsterDeadCount());
-  ReviewPopup::Check();
 }
 
 void MainInterfacePopup::OnExitFront() {
@@ -106,8 +112,12 @@ void MainInterfacePopup::RefreshAutoButton() {
   m_styleAutoDisable->SetActive(!m_showsAutoStyle);
 }
 
+void MainInterfacePopup::OnExit() {
+  if (m_chattingBar->IsOpenPanel()) m_chattingBar->ClosePanel();
+  else OnClick_Escape();
+}
+
 void MainInterfacePopup::OnClick_Escape() {
-  if (m_chattingBar->IsOpenPanel()) return m_chattingBar->ClosePanel();
   if (!BattleManager::Instance().IsStageMode()) return SingletonGame<>::Current().OnEscape();
   AskToExitGame();
 }

@@ -27,7 +27,7 @@ class MainInterfacePopup : public GuiBase {
   void Initialize();
   void Initialize_Linked(const List<int32_t>& _subIndex) override;  // 0 and a category: unfolds that one
   void SetBottomParent(bool _isLent, Node* _parent);                // growth screens borrow the bottom bar
-  void OnExit() override { OnClick_Escape(); }
+  void OnExit() override;                                           // the back key closes the chat first
 
  private:
   void OnCreate() override;
@@ -35,6 +35,7 @@ class MainInterfacePopup : public GuiBase {
   void OnFrame() override;
   void OnExitFront() override;
   void SetBattle();
+  void ShowBattle();
   void OnQuest(ConditionType _goal);
   void ShowFight(const SingletonGame<>& _mode);
   void ShowBoss();

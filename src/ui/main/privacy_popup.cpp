@@ -25,7 +25,7 @@ void PrivacyPopup::Initialize(Answer _onConfirm) {
 
 void PrivacyPopup::OnPush(bool _isOn) {
   const char* key = _isOn ? "ui_common_s_push_toast_night_agree" : "ui_common_s_push_toast_night_noagree";
-  Screens::Get().Toast(LocalizeManager::Instance().GetLocalizeStr(key, {DateTime::Now().ToString()}), 2);
+  Screens::Get().Toast(LocalizeManager::Instance().GetLocalizeStr(key, {DateTime::Now().Format("yyyy-MM-dd hh:mm:ss")}), 2);
 }
 
 void PrivacyPopup::OnClick_Confirm() {

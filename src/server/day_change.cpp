@@ -78,10 +78,10 @@ void BeginDay(Player& _player, DateTime _today) {
   if (HasBegunAnew(DurationType::Weekly, before, _today)) RenewQuests(_player.state, QuestListType::QuestWeekly);
   SendDailyParcels(_player);
   _player.Count(ConditionType::GameLogin, 1);
-  CountAttendance(_player, before);
-  RenewPasses(_player, before);
   // Boosts that never end cannot be lit, yet quests ask for it.
   if (_player.state.adremove) _player.Count(ConditionType::BuffOn, static_cast<int64_t>(TableManager::AdBuff::GetAdBuffShopList().size()));
+  CountAttendance(_player, before);
+  RenewPasses(_player, before);
   EndPurchaseEvents(_player);
   ChargeTickets(_player.state, before);
   _player.state.duels.rerolls = _player.state.duels.charges = 0;

@@ -46,8 +46,8 @@ void DeleteMails(Services& _services, int64_t _player) { _services.database.Run(
 static ResPostEnter Enter(const ReqPostEnter&, Player& _player) {
   Database& database = _player.services.database;
   const DateTime now = _player.Now();
-  database.Run("delete from mails where player = ? and (period <= ? or (received != '' and received <= ?))", _player.Id(),
-               now.AddSeconds(-OpenScreen).ToJsonText(), now.AddDays(-DaysOfReceived).ToJsonText());
+  database.Run("delete from mails where player = ? and (period <= ? or (received != '' and received <= ?))", _player.Id(), now.ToJsonText(),
+               now.AddDays(-DaysOfReceived).ToJsonText());
   ResPostEnter reply;
   auto rows = database.Query("select id, title, context, period, received, rewards, purchase from mails where player = ? order by id",
                              _player.Id());

@@ -53,7 +53,6 @@ void InputField::EndEdit() {
   input.KeyEvent.Remove(this, &InputField::OnKey);
   input.TypeEvent.Remove(this, &InputField::OnType);
   input.ComposeEvent.Remove(this, &InputField::OnCompose);
-  EndEditEvent.Raise(GetText());
 }
 
 void InputField::OnPointerDown(const Touch& _touch) {
@@ -66,7 +65,7 @@ void InputField::OnKey(const KeyPress& _key) {
   if (m_text.ComposedLength() > 0) return;  // the keys belong to the method of writing
   m_blink = 0;
   switch (_key.key) {
-    case Key::Enter: return EndEdit();
+    case Key::Enter: EndEdit(); return SubmitEvent.Raise(GetText());
     case Key::Backspace: return m_text.Erase(false);
     case Key::Delete: return m_text.Erase(true);
     case Key::Left: return m_text.Move(TextInput::Step::Left, _key.isShift);

@@ -6,7 +6,7 @@
 // A line of text that the player writes. The hint is the LocalizeString on its node.
 class InputField : public Element {
  public:
-  Event<const std::string&> EndEditEvent;  // after Enter, or when something else was pressed
+  Event<const std::string&> SubmitEvent;  // the Enter key
   std::string GetText() const { return m_text.GetText(); }
   void SetText(const std::string& _text);
   void SetLimit(int32_t _limit);  // in units of UTF-16

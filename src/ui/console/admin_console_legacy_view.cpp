@@ -18,10 +18,6 @@ namespace {
 constexpr size_t MostLines = 500;
 }
 
-void AdminConsoleLegacyView::HandleSubmitMessage(const std::string&) {
-  if (Input::Get().WentDown(Key::Enter)) SendConsoleMessage();
-}
-
 void AdminConsoleLegacyView::OnClick_Send() {
   if (!TrimBlanks(m_inputField->GetText()).empty()) SendConsoleMessage();
 }

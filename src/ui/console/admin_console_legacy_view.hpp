@@ -11,8 +11,8 @@ class AdminConsoleLegacyView : public Component {
   void Initialize() { m_inputField->Focus(); }
 
  private:
-  void OnEnabled() override { Listen(m_inputField->EndEditEvent, &AdminConsoleLegacyView::HandleSubmitMessage); }
-  void HandleSubmitMessage(const std::string& _msg);
+  void OnEnabled() override { Listen(m_inputField->SubmitEvent, &AdminConsoleLegacyView::HandleSubmitMessage); }
+  void HandleSubmitMessage(const std::string&) { SendConsoleMessage(); }
   void SendConsoleMessage();
   bool RunHere(const std::string& _text);
   void SplitTextOutput(const std::string& _msg);

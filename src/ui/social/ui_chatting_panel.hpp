@@ -27,7 +27,7 @@ class UIChattingPanel : public Component {
   void OnTab(ChatChannelType _type);
 
   void SendServerMessage(const std::string& _text);
-  void HandleSubmitMessage(const std::string& _text);
+  void HandleSubmitMessage(const std::string&) { OnClickSendMessage(); }
   void OnClickSendMessage();
   void OnExpansion();
   void OnBlacklist();

@@ -5,8 +5,8 @@
 namespace {
 class Listener : public Object {
  public:
-  void OnEnd(const std::string& _text) { ended += _text + ";"; }
-  std::string ended;
+  void OnSubmit(const std::string& _text) { submitted += _text + ";"; }
+  std::string submitted;
 };
 
 class InputFieldTest : public GuiTest {
@@ -15,7 +15,7 @@ class InputFieldTest : public GuiTest {
     Layouts::Get().Add("TestField", R"(<node><input at="100 100 200 50" limit="12"/></node>)");
     Node& node = Layouts::Get().Make("TestField", Gui().GetCanvas(GuiLayer::Layer3).GetNode());
     field = node.GetInChildren<InputField>().at(0);
-    field->EndEditEvent.Add(&listener, &Listener::OnEnd);
+    field->SubmitEvent.Add(&listener, &Listener::OnSubmit);
     RunFrames(1);
   }
   ~InputFieldTest() override { Layouts::Get().Forget(); }
@@ -38,10 +38,14 @@ TEST_F(InputFieldTest, WritesWhereItWasPressed) {
   Input::Get().Type("한");
   RunFrames(1);
   EXPECT_EQ(field->GetText(), "a 한");
-  EXPECT_EQ(listener.ended, "");
   Press({600, 600});
   RunFrames(1);
   EXPECT_FALSE(field->IsFocused());
-  EXPECT_EQ(listener.ended, "a 한;");
+  EXPECT_EQ(listener.submitted, "");
+  Press({101, 125});
+  Strike(Key::Enter);
+  RunFrames(1);
+  EXPECT_FALSE(field->IsFocused());
+  EXPECT_EQ(listener.submitted, "a 한;");
 }
 }

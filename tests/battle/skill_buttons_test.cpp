@@ -28,18 +28,22 @@ class SkillButtons : public BattleTest {
 };
 
 TEST_F(SkillButtons, StartOnRelease) {
+  const UnitSkillBase &simple = *Input().FindSkill(Simple), &other = *Input().FindSkill(Aimed);
+  EXPECT_TRUE(simple.CanBePressed() && other.CanBePressed());
   Press(Simple);
   Play(1);
   EXPECT_FALSE(hero->IsStateSkill());
+  EXPECT_FALSE(simple.CanBePressed() || other.CanBePressed());
   Input().SetIsEnter(false);  // let go beside it
   Input().OnPointerUpSkillButton();
   EXPECT_FALSE(hero->IsStateSkill());
   Press(Simple);
   Input().OnPointerUpSkillButton();
   EXPECT_TRUE(hero->IsStateSkill());
+  EXPECT_FALSE(other.CanBePressed());
   Press(Aimed);  // not while the other one goes on
   Input().OnPointerUpSkillButton();
-  EXPECT_EQ(hero->SkillManager->CurrentSkill(), Input().FindSkill(Simple));
+  EXPECT_EQ(hero->SkillManager->CurrentSkill(), &simple);
 }
 
 TEST_F(SkillButtons, AimWhileTimeGoesSlowly) {

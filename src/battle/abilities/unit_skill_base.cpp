@@ -43,6 +43,10 @@ bool UnitSkillBase::CheckSkillEnable(bool _isAutoUse) {
 }
 
 bool UnitSkillBase::IsInputDisable() const { return IsDisable || m_owner.IsStateCC(); }
+bool UnitSkillBase::CanBePressed() const {
+  const UnitSkillManager& skills = *m_owner.SkillManager;
+  return m_cooltime <= 0 && !IsInputDisable() && !skills.IsInput() && !skills.IsStartSkill(true);
+}
 
 void UnitSkillBase::StartSkillDetails(uint32_t _flag) {
   for (size_t i = 0; i < Row.SkillDetailN.size(); i++)

@@ -27,6 +27,7 @@ class UnitSkillBase : public UnitStateBase {
   void SetCurrentCooltime(float _seconds) { m_cooltime = std::max(_seconds, 0.f); }
   bool IsDisable = false;       // buffs forbid its kind
   bool IsInputDisable() const;  // … or the unit is not itself
+  bool CanBePressed() const;    // its button is free: no other skill goes on or is being aimed
 
   // Aiming. The place holds for the next start; without one the skill finds it itself.
   bool UseInput() const { return Row.ControlType != ControlType::Immediately; }

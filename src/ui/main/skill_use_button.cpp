@@ -72,8 +72,7 @@ void SkillUseButton::OnFrame() {
   if (!skill) return;
   const float left = skill->CurrentCooltime();
   SetCooltime(left, left > 0 ? left / std::max(skill->CooltimeMax(), left) : 0);
-  const bool isReady = left <= 0 && !skill->IsSkillStart() && !skill->IsInputDisable();
-  m_skillIcon->SetColor(isReady ? white : gray);
+  m_skillIcon->SetColor(skill->CanBePressed() ? white : gray);
 }
 
 void SkillUseButton::OnClick_Preset() {

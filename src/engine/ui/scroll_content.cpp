@@ -95,13 +95,14 @@ void ScrollContent::Show(Shown& _shown, int32_t _index) {
   Fill(_index, *item);
 }
 
+// With another number of entries it is another list, which is read from its beginning.
 void ScrollContent::TryListUpdate(int32_t _itemCount) {
-  m_itemCount = std::max(_itemCount, 0);
+  const int32_t before = std::exchange(m_itemCount, std::max(_itemCount, 0));
   m_isStale = !IsActiveAndEnabled();
   if (m_isStale) return;
   Measure();
   StopScrolling();
-  const Vector2 room = Room();
+  const Vector2 room = before == m_itemCount ? Room() : Vector2{};
   const Vector2 now = GetScroll(), kept{std::clamp(now.x, 0.f, room.x), std::clamp(now.y, 0.f, room.y)};
   if (kept != now) ScrollTo(kept);
   ShowVisible(true);

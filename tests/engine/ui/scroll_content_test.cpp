@@ -74,6 +74,16 @@ TEST_F(Lists, ShowTenThousandEntriesWithADozenItems) {
   EXPECT_FALSE(list.List().GetInstance(5));
 }
 
+TEST_F(Lists, StayWhereTheyAreUntilTheirNumberOfEntriesChanges) {
+  NumberList& list = Make("NumberList");
+  list.List().TryListUpdate(50);
+  list.List().ScrollTo({0, 1000});
+  list.List().TryListUpdate(50);
+  EXPECT_EQ(Seen(list).front(), 10);
+  list.List().TryListUpdate(60);
+  EXPECT_EQ(Seen(list).front(), 0);
+}
+
 TEST_F(Lists, FollowTheFingerRunOnAndComeBackFromBeyondTheirEnd) {
   NumberList& list = Make("NumberList");
   list.List().TryListUpdate(100);

@@ -68,7 +68,7 @@ void Input::RunFrame(const Finder& _finder) {
   for (Finger& finger : m_fingers) finger.phase = Phase::Resting, finger.before = finger.place;
   for (Happening& now : std::exchange(m_queue, {})) {
     if (now.kind == Happening::Struck) {
-      const bool isWritten = isWriting && now.key.key != Key::Escape;
+      const bool isWritten = isWriting && now.key.key != Key::Escape && now.key.key != Key::Insert;  // no letters
       if (!isWritten && !now.key.isRepeated) {
         m_struck.push_back(now.key.key);
         m_held.insert(now.key.key);

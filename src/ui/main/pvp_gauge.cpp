@@ -33,7 +33,7 @@ void PVPGauge::Initialize() {
 
 void PVPGauge::OnLateFrame() {
   const PVPManager& mode = PVPManager::Instance();
-  m_StandByAnim->SetActive(!mode.IsGameStart() && BattleManager::Instance().CurrentBattleState == BattleState::StandBy);
+  m_StandByAnim->SetActive(!m_StandByAnim->GetSkeleton().animation.HasEnded());  // its last flash fades when both strike already
   m_TimerText->SetCustomText(ClockText(std::ceil(std::max(mode.CurrLimitTime(), 0.f))));
   const BigInteger &own = mode.Damage(TeamForce::Force1), &other = mode.Damage(TeamForce::Force2), sum = own + other;
   const float target = sum == 0 ? 0.5f : BigintegerManager::BigIntegerPercent(other, sum);

@@ -24,6 +24,7 @@ class BuffStatusUI : public Component {
   void OnFixedStep() override;
 
   TeamForce m_team = TeamForce::Force1;
+  std::vector<int32_t> m_row;  // what is shown, from the left
 
   FIELDS(BuffStatusUI, Component, (List<Ref<BuffStatusIcon>>, m_BuffIcons));
 };

@@ -23,7 +23,11 @@ void RedDotManager::OnExperience() { Refresh(RedDotType::STATUS); }
 void RedDotManager::OnTicket(AdmissionTicketType) { OnRedDotEvent.Raise(RedDotType::DUNGEON); }
 
 void RedDotManager::Refresh(RedDotType _type) {
-  if (std::ranges::find(m_waiting, _type) != m_waiting.end()) return;  // many kills a second must not put it off for ever
+  if (std::ranges::find(m_waiting, _type) != m_waiting.end()) return;
+  if (m_isTelling) {  // steady kills must not put the others off for ever
+    m_waiting.insert(m_waiting.begin(), _type);
+    return;
+  }
   m_waiting.push_back(_type);
   m_nextAt = GetWorld().Time().realSeconds + 2 * Pace;
 }
@@ -33,5 +37,6 @@ void RedDotManager::OnFrame() {
   m_nextAt += Pace;
   const RedDotType type = m_waiting.back();
   m_waiting.pop_back();
+  m_isTelling = !m_waiting.empty();
   OnRedDotEvent.Raise(type);
 }

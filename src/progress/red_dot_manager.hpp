@@ -42,6 +42,7 @@ class RedDotManager : public SingletonComponent<RedDotManager> {
   void OnTicket(AdmissionTicketType);
 
   std::vector<RedDotType> m_waiting;  // the newest goes first
+  bool m_isTelling = false;           // the first of them had their turn; who comes now is the last
   double m_nextAt = 0;
 
   FIELDS(RedDotManager, SingletonComponent<RedDotManager>);

@@ -107,7 +107,7 @@ void BattleManager::SetReplay(const SVerifyReplayData& _record) {
 void BattleManager::CleanBattle() {
   if (m_isInFrame) return RunAfterFrame(Action<>(this, &BattleManager::CleanBattle));
   CurrentBattleState = BattleState::None;
-  TimeManager::Instance().CleanForBattle();
+  TimeManager::Instance().RemoveUpdate(TimeKey::Battle);
   spawn.Clear();
   clock.Clear();
   targets.Clear();

@@ -28,4 +28,8 @@ void OptionManager::SetActiveSleepPower(bool _isAsleep) {
   }
 }
 
-int32_t OptionManager::FrameRate() const { return m_playSleepPower ? 30 : static_cast<int32_t>(Option_Settings::LoadFpsType()); }
+// The file of preferences may hold any number, and with none the game would stand still for ever.
+int32_t OptionManager::FrameRate() const {
+  constexpr int32_t fewest = 30;
+  return m_playSleepPower ? fewest : std::max(fewest, static_cast<int32_t>(Option_Settings::LoadFpsType()));
+}

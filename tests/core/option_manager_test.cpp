@@ -3,6 +3,7 @@
 #include "base/paths.hpp"
 #include "core/data_storage.hpp"
 #include "core/game_scene_manager.hpp"
+#include "core/prefs_manager.hpp"
 #include "core/restart.hpp"
 #include "core/shown_screens.hpp"
 #include "engine/scene/probe.hpp"
@@ -47,5 +48,7 @@ TEST_F(Options, TheWalkFallsAsleepWhenNobodyTouchesIt) {
   options.SetActiveSleepPower(false);
   EXPECT_TRUE(screens.IsOpen("MainInterfacePopup"));
   EXPECT_EQ(options.FrameRate(), 60);
+  PrefsManager::SetInt("OPTION_FPS", 0);
+  EXPECT_EQ(options.FrameRate(), 30);
 }
 }

@@ -44,14 +44,16 @@ void PresetView_Companion::Pick(int32_t _id, int32_t _slot) {
 }
 
 void PresetView_Companion::Put(int32_t _slot, int32_t _id) {
-  Helper_Sound::Play_EquipSFX();
   CompanionDataManager::Instance().SetPresetTempData(m_contentType, _slot, CompanionUserData(_id));
   Pick(NONE, NONE);
 }
 
 void PresetView_Companion::OnCompanion(int32_t _id) {
   Helper_Sound::Play_BtnSFX();
-  if (m_selectedSlot != NONE) return Put(m_selectedSlot, _id);
+  if (m_selectedSlot != NONE) {
+    Helper_Sound::Play_EquipSFX();
+    return Put(m_selectedSlot, _id);
+  }
   if (m_selectedCompanion != _id) return Pick(_id, NONE);
   Helper_Sound::Play_RemoveSFX();
   Pick(NONE, NONE);
@@ -59,11 +61,12 @@ void PresetView_Companion::OnCompanion(int32_t _id) {
 
 void PresetView_Companion::OnPlace(bool _isTaken, int32_t _slot) {
   Helper_Sound::Play_BtnSFX();
-  if (m_selectedCompanion != NONE) return Put(_slot, m_selectedCompanion);
-  if (!_isTaken) {
-    Helper_Sound::Play_SlotSelectSFX();
-    return Pick(NONE, _slot == m_selectedSlot ? NONE : _slot);
+  if (m_selectedCompanion != NONE) {
+    Helper_Sound::Play_EquipSFX();
+    return Put(_slot, m_selectedCompanion);
   }
+  if (!_isTaken || m_selectedSlot != NONE) Helper_Sound::Play_SlotSelectSFX();
+  if (!_isTaken) return Pick(NONE, _slot == m_selectedSlot ? NONE : _slot);
   if (m_selectedSlot != NONE) return Put(m_selectedSlot, m_equipSlotList[static_cast<size_t>(_slot)]->GetUnitID());
   Helper_Sound::Play_RemoveSFX();
   CompanionDataManager::Instance().SetPresetEmptyData(m_contentType, _slot);

@@ -87,15 +87,13 @@ ResSeasonDungeonEnter Enter(const ReqSeasonDungeonEnter&, Player& _player) {
 }
 SERVE(SeasonDungeon_Enter, Enter);
 
-// The battle knows passive skills and their levels: the tenth level of a buff is a skill's sixtieth of ten.
 void AddBuffs(const PlayerState& _state, SVerifyPlayer& _fighter) {
-  constexpr int32_t skillLevels = 60;
   List<SSeasonBuff> passives;
   for (const SSeasonBuff& buff : _state.seasonbuffs)
     if (const auto row = TableManager::SeasonDungeonBuff::FindSeasonDungeonBuffWithID(buff.tableid)) {
       SSeasonBuff& passive = passives.Edit().emplace_back();
       passive.tableid = row->PassiveID;
-      passive.level = buff.level * skillLevels;
+      passive.level = buff.level * Season::SkillLevels;
     }
   _fighter.contentData = ToJson(passives);
   const auto heat = TableManager::SeasonDungeonBuffLevel::FindSeasonDungeonBuffLevelWithID(_state.seasondungeon.bufflevel);

@@ -81,7 +81,7 @@ bool LocalizeText::AddValue(const char* _name, size_t _parts, Value _value, bool
 LocalizeText::LocalizeText(std::string_view _source) {
   while (!_source.empty() || m_commands.empty()) {
     const size_t begin = _source.find(OPEN_PARAM);
-    const size_t end = begin == _source.npos ? begin : _source.find(CLOSE_PARAM, begin);
+    const size_t end = begin == _source.npos ? begin : _source.find(CLOSE_PARAM, begin + OPEN_PARAM.size());
     if (end == _source.npos) {  // a command without its end is text when it stands alone, and else is left out with what follows
       const size_t kept = m_commands.empty() ? _source.npos : begin;
       if (kept != 0) m_commands.push_back(TextCommands::Text(std::string(_source.substr(0, kept))));

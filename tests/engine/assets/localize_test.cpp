@@ -82,6 +82,7 @@ TEST_F(LocalizeTest, ObeysTheCommandsInTexts) {
       {"<%kr:x%>", {}, "error(x)"},
       {"<%0%><%Text:x%><%what:1/2%>", {}, "errorCmd(0)errorCmd(text)errorCmd(what)"},
       {"a<%b", {}, "a<%b"},
+      {"<%>x<%1%>", {}, "errorCmd(>x1)"},
       {"a<%enter%>b<%c", {}, "a\nb"},
       {"<%key:loop%>", {}, "xxxxoverflow(text)overflow(key)"},
       {"<%test_value:#FF0000/7/1%>", {}, "<color=#FF0000>12.35%</color>"},

@@ -60,5 +60,5 @@ void Client::WatchWindow() {
 void Client::RunFrame(double _seconds) {
   if (m_seat) WatchWindow();
   m_world.RunFrame(_seconds);
-  if (Input::Get().HasPressed()) OptionManager::Instance().OnTouch();
+  if (Input::Get().IsInUse()) OptionManager::Instance().OnTouch();
 }

@@ -64,6 +64,8 @@ Input::Finger* Input::Find(int32_t _finger) {
 
 void Input::RunFrame(const Finder& _finder) {
   m_struck.clear();
+  m_isInUse =
+      std::ranges::any_of(m_queue, [](const Happening& _one) { return _one.kind == Happening::Down || _one.kind == Happening::Struck; });
   std::erase_if(m_fingers, [](const Finger& _one) { return _one.phase == Phase::Ended; });
   for (Finger& finger : m_fingers) finger.phase = Phase::Resting, finger.before = finger.place;
   for (Happening& now : std::exchange(m_queue, {})) {

@@ -59,6 +59,7 @@ class Input {
   bool WentDown(Key _key) const;                                    // in this frame
   bool IsHeld(Key _key) const { return m_held.contains(_key); }     // since it went down for the game, not for a text
   bool HasPressed() const;                                          // a finger came down in this frame
+  bool IsInUse() const { return m_isInUse; }                        // a finger or any key did
 
   // Those who write: the uppermost gets keys and letters, and others don't see them.
   Event<const KeyPress&> KeyEvent;
@@ -99,4 +100,5 @@ class Input {
   std::vector<Key> m_struck;
   std::set<Key> m_held;
   std::map<int32_t, Hold> m_holds;
+  bool m_isInUse = false;
 };

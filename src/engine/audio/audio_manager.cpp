@@ -4,7 +4,14 @@
 
 #include <algorithm>
 
-AudioManager::AudioManager(FindFile _findFile) : m_findFile(std::move(_findFile)) {}
+AudioManager::AudioManager(FindFile _findFile) : m_findFile(std::move(_findFile)) {
+  ResourceManager::OnChangeBundleEvent.Add(this, &AudioManager::Forget);
+}
+
+void AudioManager::Forget(std::string _bundle) {  // what sounds plays on
+  for (AudioTrack& track : m_tracks)
+    if (_bundle == BundleOf(track.folder)) track.clips.clear();
+}
 
 AudioManager::AudioTrack* AudioManager::Find(TrackPlayType _track) {
   if (_track <= TrackPlayType::NONE || _track >= TrackPlayType::End) return nullptr;

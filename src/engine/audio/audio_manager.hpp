@@ -1,5 +1,6 @@
 #pragma once
 #include "core/sounds.hpp"
+#include "base/object.hpp"
 #include "base/path_type.hpp"
 #include "engine/audio/audio_source.hpp"
 
@@ -12,7 +13,7 @@
 // Plays the music, effects and voices of the game: three tracks, each with its own volume, clips and sources. A track gets
 // another source only when all it has are busy. Whoever has a sound card asks for piece after piece of the mix, on whatever
 // thread; a test asks as well.
-class AudioManager : public Sounds {
+class AudioManager : public Sounds, public Object {
  public:
   using FindFile = std::function<std::optional<std::string>(PathType _folder, const std::string& _name, const std::string& _ending)>;
   explicit AudioManager(FindFile _findFile = &FindInBundles);
@@ -34,6 +35,7 @@ class AudioManager : public Sounds {
     std::map<std::string, std::shared_ptr<const Clip>> clips = {};
   };
   static std::optional<std::string> FindInBundles(PathType _folder, const std::string& _name, const std::string& _ending);
+  void Forget(std::string _bundle);
   AudioTrack* Find(TrackPlayType _track);
   std::shared_ptr<const Clip> FindClip(AudioTrack& _track, const std::string& _name);
 

@@ -1,6 +1,7 @@
 #include "base/errors.hpp"
 #include "base/file.hpp"
 #include "base/paths.hpp"
+#include "engine/assets/resource_manager.hpp"
 #include "engine/audio/speaker.hpp"
 
 #include <gtest/gtest.h>
@@ -97,6 +98,27 @@ TEST_F(AudioTest, WhatCannotBeReadStaysSilent) {
   EXPECT_TRUE(errors.starts_with("the sound damaged: ")) << errors;
   EXPECT_EQ(std::ranges::count(errors, '\n'), 1);
   errors.clear();
+}
+
+TEST(AudioManagerTest, ANewerBundleBringsNewSounds) {
+  int16_t value = 8192;
+  AudioManager manager([&](PathType, const std::string&, const std::string&) { return Tone(Piece * 3, value); });
+  const auto hear = [&] {
+    std::vector<float> stereo(Piece * 2);
+    manager.Mix(stereo);
+    return stereo.back();
+  };
+  manager.Play(TrackPlayType::SFX, "click");
+  value = 16384;
+  ResourceManager::OnChangeBundleEvent.Raise("sounds/bgm.pu");
+  manager.Play(TrackPlayType::SFX, "click", false, true);
+  EXPECT_EQ(hear(), 0.25f);
+  ResourceManager::OnChangeBundleEvent.Raise("sounds/sfx.pu");
+  EXPECT_EQ(hear(), 0.25f) << "what sounds plays on";
+  manager.Stop(TrackPlayType::SFX);
+  hear();
+  manager.Play(TrackPlayType::SFX, "click");
+  EXPECT_EQ(hear(), 0.5f);
 }
 
 TEST_F(AudioTest, SoundsEndWithoutASoundCard) {

@@ -1,7 +1,7 @@
 #pragma once
-#include "core/sounds.hpp"
 #include "base/object.hpp"
 #include "base/path_type.hpp"
+#include "core/sounds.hpp"
 #include "engine/audio/audio_source.hpp"
 
 #include <array>

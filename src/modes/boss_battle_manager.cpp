@@ -3,6 +3,7 @@
 #include "balance/index/dungeons.hpp"
 #include "base/biginteger_manager.hpp"
 #include "battle/units/unit_base_boss_monster.hpp"
+#include "core/helper_sound.hpp"
 #include "core/progress.hpp"
 #include "core/screens.hpp"
 #include "core/time_manager.hpp"
@@ -84,10 +85,14 @@ void BossBattleManager::SendFinish() {
 void BossBattleManager::ShowResult(const Outcome&) {
   Progress::Get().Count(ConditionType::DungeonClear, 1, {ToText(Type())});  // also for those who fell
   const Rules& rules = GetRules();
+  const auto again = [this] {
+    Helper_Sound::Play_DungeonEntrySFX();
+    SetGame(m_currNumber);
+  };
   BattleBoxes::Get().ShowBossResultPopup({.mission = {.contents = Type(),
                                                       .confirm = rules.retry,
                                                       .cancel = rules.giveUp,
-                                                      .onConfirm = {this, [this] { SetGame(m_currNumber); }},
+                                                      .onConfirm = {this, again},
                                                       .onCancel = {this, [this] { MoveNormalStage(); }}},
                                           .score = Score(),
                                           .scoreBefore = m_scoreBefore,

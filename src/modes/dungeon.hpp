@@ -1,4 +1,5 @@
 #pragma once
+#include "core/helper_sound.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "modes/timed_mode.hpp"
@@ -10,6 +11,8 @@ class Dungeon : public TimedMode {
   AdmissionTicketType Ticket() const { return GetRules().ticket; }
 
  protected:
+  void OnAdmitted() override { Helper_Sound::Play_DungeonEntrySFX(); }
+
   template <class Reply>
   static std::vector<WealthValue> Take(const Reply& _reply) {
     CurrencyDataManager::Instance().SetAdmissionTicket(_reply.tickettype, _reply.ticketcount);

@@ -1,6 +1,7 @@
 #include "modes/stage_trial_manager.hpp"
 
 #include "balance/index/stages.hpp"
+#include "core/helper_sound.hpp"
 #include "growth/helper_rewards.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/attribution_manager.hpp"
@@ -61,6 +62,16 @@ void StageTrialManager::SendFinish() {
   Finish(Trial_Finish, request, [this](const ResTrialFinish& _reply) { return Take(_reply); });
   if (HasWon()) AttributionManager::Instance().StageChapterClear(m_currNumber);
   AnalyticsLogManager::Instance().F_Stage(m_currNumber, HasWon());
+}
+
+// The way to the next stage sounds like the way in.
+void StageTrialManager::ShowMissionClearPopup(const MissionResult& _result) {
+  MissionResult result = _result;
+  result.onCancel = {this, [this] {
+                       Helper_Sound::Play_DungeonEntrySFX();
+                       MoveNormalStage();
+                     }};
+  TimedMode::ShowMissionClearPopup(result);
 }
 
 TimedMode::Outcome StageTrialManager::Take(const ResTrialFinish& _reply) {

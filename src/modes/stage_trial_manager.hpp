@@ -14,6 +14,7 @@ class StageTrialManager : public SingletonGame<StageTrialManager, TimedMode> {
   void SetGameInit() override;
   void OnEnd() override;
   void OnGivenUp() override;
+  void ShowMissionClearPopup(const MissionResult& _result) override;
   Outcome Take(const ResTrialFinish& _reply);
   void HandlerMonsterUnitDeath(UnitBase* _unit);
   std::vector<WealthValue> PayKill();

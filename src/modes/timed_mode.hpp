@@ -38,6 +38,7 @@ class TimedMode : public SingletonGame<> {
   virtual bool IsClear() const;
   virtual bool IsGameOver() const { return m_currLimitTime <= 0; }
   virtual bool IsTimeRunning() const { return true; }
+  virtual void OnAdmitted() {}                                     // the server agrees to the fight
   virtual void OnStep(float /*seconds*/) {}                        // of the fight, while it is undecided
   virtual int32_t NextNumber() const { return m_currNumber + 1; }  // what is played after a victory
   virtual void ShowResult(const Outcome& _outcome);                // the server has heard of it, and the party stays

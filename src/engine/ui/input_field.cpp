@@ -35,6 +35,8 @@ void InputField::SetLimit(int32_t _limit) { m_text.limit = static_cast<size_t>(s
 
 void InputField::Focus() {
   if (m_isFocused || !IsActiveAndEnabled()) return;
+  if (s_writer) s_writer->EndEdit();  // at once, or it would take the keyboard from this one
+  s_writer = this;
   m_isFocused = true;
   Input& input = Input::Get();
   input.selected = &GetNode();

@@ -40,6 +40,7 @@ class InputField : public Element {
   float m_scrolled = 0;                          // a text that is too long moves to the left
   float m_blink = 0;
   bool m_isFocused = false;
+  static inline Ref<InputField> s_writer;  // who had the keyboard last
 
   FIELDS(InputField, Element, (int32_t, m_limit));
 };

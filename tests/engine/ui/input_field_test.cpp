@@ -48,4 +48,15 @@ TEST_F(InputFieldTest, WritesWhereItWasPressed) {
   EXPECT_FALSE(field->IsFocused());
   EXPECT_EQ(listener.submitted, "a 한;");
 }
+
+TEST_F(InputFieldTest, HandsTheKeyboardToTheNextOne) {
+  Layouts::Get().Add("OtherField", R"(<node><input at="100 200 200 50"/></node>)");
+  Node& node = Layouts::Get().Make("OtherField", Gui().GetCanvas(GuiLayer::Layer3).GetNode());
+  Press({200, 125});
+  Press({200, 225});
+  RunFrames(1);
+  EXPECT_FALSE(field->IsFocused());
+  EXPECT_TRUE(node.GetInChildren<InputField>().at(0)->IsFocused());
+  EXPECT_TRUE(Input::Get().isWriting);  // else the window hands out no letters
+}
 }

@@ -13,7 +13,6 @@ void GaugeCount::Initialize(int32_t _maxCount) {
   m_maxCount = std::max(_maxCount, 1);
   m_count = -1;
   SetCount(0);
-  m_countSlider->SetValue(1);
 }
 
 void GaugeCount::SetCount(int32_t _count) {

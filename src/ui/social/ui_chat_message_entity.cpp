@@ -14,6 +14,7 @@ REGISTER(Component, UIChatMessageEntity);
 namespace {
 constexpr Vector2 BoxMargin{30, 10}, NoticeMargin{18, 16};
 constexpr float Gap = 5;
+constexpr std::string_view HardSpace = "\u00A0";
 
 std::string TimeOf(const SChatMessage& _message) { return _message.time.Format("[hh:mm:ss]"); }
 }
@@ -34,7 +35,9 @@ float UIChatMessageOverride::Initialize(const SChatMessage& _message) {
     m_emoteIcon->SetAtlas(AtlasType::UIICON, emote->IconSprite);
     return m_emoteBox->GetSize().y + m_time->GetSize().y;
   }
-  m_message->SetCustomText(Literal(_message.context));
+  std::string words = Literal(_message.context);  // sent with hard spaces, at which no line would end
+  for (size_t i = 0; (i = words.find(HardSpace, i)) != words.npos;) words.replace(i, HardSpace.size(), " ");
+  m_message->SetCustomText(words);
   m_messageBox->SetSize(m_message->GetSize() + BoxMargin);
   return m_messageBox->GetSize().y + m_time->GetSize().y;
 }

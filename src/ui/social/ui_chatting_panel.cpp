@@ -110,7 +110,7 @@ void UIChattingPanel::SendServerMessage(const std::string& _text) {
   m_chatScrollContent->SetShare({0, 1});
 }
 
-// Hard spaces keep the words of a line together, whatever the width of the chat that shows them.
+// Lines are sent with hard spaces.
 void UIChattingPanel::OnClickSendMessage() {
   std::string text = LocalizeManager::Instance().GetLocalizeExceptStr(m_chatMessageField->GetText());
   for (size_t i = 0; (i = text.find(' ', i)) != text.npos; i += HardSpace.size()) text.replace(i, 1, HardSpace);

@@ -65,6 +65,14 @@ TEST_F(Chat, WhatPlayersWriteIsOnlyText) {
   EXPECT_EQ(TakeErrors(), "");
 }
 
+TEST_F(Chat, LinesEndBetweenWords) {
+  Hear("Good\u00A0night,\u00A0moths");
+  RunFrames(1);
+  bool isSeen = false;
+  for (const TextRun& run : Seen(Rows().back())) isSeen |= run.text == "Good night, moths";
+  EXPECT_TRUE(isSeen);
+}
+
 TEST_F(Chat, AFloodKeepsTheNewestLines) {
   for (int i = 1; i <= 1000; i++) Hear("line " + std::to_string(i));
   RunFrames(1);

@@ -1,9 +1,12 @@
-#include "app/driver.hpp"
+#include "app/driver_target.hpp"
 #include "base/any_random.hpp"
+#include "battle/battle_manager.hpp"
 #include "core/screens.hpp"
 #include "engine/input/input.hpp"
+#include "engine/ui/extension_button.hpp"
+#include "ui/framework/gui_manager.hpp"
 
-// Somebody who presses, pulls and goes back without any plan. Whatever he does, the game must have no error in its log.
+// Players without any plan. Whatever they do, the game must have no error in its log.
 namespace {
 // Where a press would end the game, he steps back.
 bool IsAtTheDoor() {
@@ -11,6 +14,7 @@ bool IsAtTheDoor() {
   return std::ranges::any_of(doors, [](const char* _screen) { return Screens::Get().IsOpen(_screen); });
 }
 
+// Presses, pulls and goes back anywhere.
 Routine Clumsy(Driver&, Words _words) {  // clumsy 500 3: so many things, other ones for each number
   const auto count = static_cast<int>(_words.TakeNumber("things to do"));
   AnyRandom random(static_cast<uint32_t>(_words.TakeNumber("a number")));
@@ -36,4 +40,36 @@ Routine Clumsy(Driver&, Words _words) {  // clumsy 500 3: so many things, other 
   }
 }
 DRIVER_LINE("clumsy", Clumsy);
+
+std::vector<Ref<ExtensionButton>> ButtonsInReach() {
+  std::vector<Ref<ExtensionButton>> buttons;
+  for (const GuiLayer layer : {GuiLayer::Layer3, GuiLayer::Layer4, GuiLayer::Layer5})
+    for (const Ref<ExtensionButton>& button : GuiManager::Instance().GetCanvas(layer).GetNode().GetInChildren<ExtensionButton>())
+      if (CanTouch(*button)) buttons.push_back(button);
+  return buttons;
+}
+
+// Tries the buttons of a screen and of all that they open. When nothing is open any more, he begins again.
+Routine Curious(Driver&, Words _words) {  // curious ShopPopup 100 3
+  const std::string screen = _words.Take("a screen");
+  const auto count = static_cast<int>(_words.TakeNumber("presses"));
+  AnyRandom random(static_cast<uint32_t>(_words.TakeNumber("a number")));
+  for (int i = 0; i < count; i++) {
+    if (!Screens::Get().IsAnyOpen()) co_await Seconds(1.5f);  // a fight may begin now
+    if (!Screens::Get().IsAnyOpen() && BattleManager::Instance().IsStageMode()) Screens::Get().Open(screen, GuiLayer::Layer3);
+    co_await NextFrame();
+    const std::vector<Ref<ExtensionButton>> buttons = ButtonsInReach();
+    if (buttons.empty() || IsAtTheDoor()) {
+      Input::Get().Strike({.key = Key::Escape});
+      co_await Seconds(0.5f);
+      continue;
+    }
+    const Vector2 place = MiddleOf(*buttons[static_cast<size_t>(random.Range(0, static_cast<int32_t>(buttons.size()) - 1))]);
+    Input::Get().Press(0, place);
+    co_await NextFrame();
+    Input::Get().Release(0, place);
+    co_await NextFrame();
+  }
+}
+DRIVER_LINE("curious", Curious);
 }

@@ -93,9 +93,7 @@ void GamePassMainEntity::Initialize(int32_t _id) {
   m_ScrollContent->TryListUpdate(static_cast<int32_t>(pass->scores.size()));
 }
 
-void GamePassMainEntity::Select() {
-  if (m_CurrentScoreIndex >= 0) m_ScrollContent->SelectedItemIndex(m_CurrentScoreIndex);
-}
+void GamePassMainEntity::Select() { m_ScrollContent->SelectedItemIndex(std::max(m_CurrentScoreIndex, 0)); }
 
 bool GamePassMainEntity::IsAd() const {
   const auto row = TableManager::GamePass::FindBaseWithBaseID(m_ID);

@@ -178,7 +178,7 @@ void SpawnManager::SpawnStopAndMonsterAllDead() {
 
 MonsterStrength SpawnManager::NextStrength() {
   m_level = std::min(m_level + 1, m_maxLevel);
-  MonsterStrength strength;
+  MonsterStrength strength{.step = m_level};
   if (const auto row = GrowDungeonLevel::FindGrowDungeonLevelWithID(m_level)) ReadLevel(strength, row->Level);
   return strength;
 }

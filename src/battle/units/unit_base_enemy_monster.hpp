@@ -7,6 +7,7 @@ struct MonsterStrength {
   int32_t grade = 1;  // each one above 1 means 1,000 times the health
   float level = 1;
   float healthMultiplier = 1, attackMultiplier = 1;
+  int32_t step = 0;  // of a dungeon whose monsters grow: how often they have
 };
 
 // A monster. Those who came together go for the same enemy, and it turns on whoever hits it.

@@ -1,7 +1,6 @@
 #include "ui/main/monster_status_view.hpp"
 
 #include "base/biginteger_manager.hpp"
-#include "base/numbers.hpp"
 #include "battle/battle_manager.hpp"
 #include "battle/units/unit_base_enemy_monster.hpp"
 #include "engine/ui/layouts.hpp"
@@ -9,15 +8,15 @@
 REGISTER(Component, MonsterStatus);
 REGISTER(Component, MonsterStatusView);
 
-void MonsterStatus::Initialize(const UnitBase_EnemyMonster& _monster, const BigInteger& _maxHp, bool _isLevel) {
+void MonsterStatus::Initialize(const UnitBase_EnemyMonster& _monster, const BigInteger& _maxHp) {
   m_isSet = true;
   m_uniqueId = _monster.UniqueID;
   m_maxHp = _maxHp;
   m_stateCanvasGroup->SetOpacity(1);
   m_monsterSpawnSlot->SetAtlas(AtlasType::UIICON, _monster.Row.Icon);
   m_nameText->SetLocaleKey(_monster.Row.Name);
-  m_lvText->SetActive(_isLevel);
-  m_lvText->SetCustomText("Lv " + std::to_string(TruncToInt32(static_cast<double>(_monster.Strength.level))));
+  m_lvText->SetActive(_monster.Strength.step > 0);  // elsewhere the floor tells it
+  m_lvText->SetCustomText("Lv " + std::to_string(_monster.Strength.step));
   SetHp(_monster.HP);
 }
 
@@ -47,8 +46,7 @@ void MonsterStatusView::SetStatus(UnitBase* _unit) {
   auto& monster = dynamic_cast<UnitBase_EnemyMonster&>(*_unit);
   for (const Ref<MonsterStatus>& status : m_monsterStatusList)
     if (status->UniqueId() == monster.UniqueID) return status->SetHp(monster.HP);
-  const bool isLevel = BattleManager::Instance().CurrentContentsType == ContentsType::GrowDungeon;  // elsewhere the floor tells it
-  GetFreePlace().Initialize(monster, monster.HP_Max(), isLevel);
+  GetFreePlace().Initialize(monster, monster.HP_Max());
 }
 
 MonsterStatus& MonsterStatusView::GetFreePlace() {

@@ -11,7 +11,7 @@ class UnitBase_EnemyMonster;
 // One monster of a dungeon. Its place fades when it is gone, until another one takes it.
 class MonsterStatus : public Component {
  public:
-  void Initialize(const UnitBase_EnemyMonster& _monster, const BigInteger& _maxHp, bool _isLevel);
+  void Initialize(const UnitBase_EnemyMonster& _monster, const BigInteger& _maxHp);
   void SetHp(const BigInteger& _hp);
   void UnActive();
   bool IsSet() const { return m_isSet; }

@@ -67,6 +67,7 @@ void AttendanceMainEntity_Fix::Initialize(int32_t _id) {
   m_UnlockCountText->SetParam({std::to_string(m_missed)});
   m_UnlockOncePriceText->SetCustomText(std::to_string(m_price));
   m_UnlockAllPriceText->SetCustomText(std::to_string(m_price * m_missed));
+  for (const Ref<ExtensionButton>& button : m_unlockButtons) button->SetInteractable(m_missed > 0);
 }
 
 // What was unlocked is taken at once.

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/extension_button.hpp"
 #include "ui/common/reward_slot.hpp"
 
 // The present of one day.
@@ -46,6 +47,6 @@ class AttendanceMainEntity_Fix : public AttendanceMainEntity {
   int32_t m_missed = 0, m_price = 0;  // of a day
 
   FIELDS(AttendanceMainEntity_Fix, AttendanceMainEntity, (Ref<LocalizeString>, m_UnlockCountText) (Ref<LocalizeString>, m_UnlockOncePriceText)
-    (Ref<LocalizeString>, m_UnlockAllPriceText));
+    (Ref<LocalizeString>, m_UnlockAllPriceText) (List<Ref<ExtensionButton>>, m_unlockButtons));
   METHODS((OnClick_UnlockOnce) (OnClick_UnlockAll));
 };

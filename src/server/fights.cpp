@@ -78,12 +78,12 @@ BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monst
   return BigintegerManager::GetMonsterLevelMaxHealth(grade, level, _multiplier) * _monsters;
 }
 
-void PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills) {
+SProperty PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills) {
   const auto bundles = TableManager::RewardList::GetRewardDatas(TableManager::Trial::FindTrialWithID(_fight.floor)->KillReward);
   std::vector<WealthValue> rewards;
   for (int32_t kill = 1; kill <= _kills; kill++)
     for (const WealthValue& value : SHelper_Random::GetRewards(_player.state.genargs.baseseed, kill, bundles)) rewards.push_back(value);
-  _player.Give(rewards);
+  return _player.Give(rewards);
 }
 
 Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string& _playdata, int32_t _killcount, const BigInteger& _health) {

@@ -29,6 +29,6 @@ void CountSweep(Player& _player, ContentsType _mode, int32_t _count);
 
 int32_t KillTarget(const Fight& _fight);
 BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monsters);  // the level as tables write it: "grade,level"
-void PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills);
+SProperty PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills);
 
 }

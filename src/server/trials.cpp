@@ -24,11 +24,9 @@ static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
   const auto trial = TableManager::Trial::FindTrialWithID(open.floor);
   const Fights::Result result = Fights::Finish(_player, ContentsType::Trial, _request.win, _request.playdata, _request.killcount,
                                                Fights::HealthOf(trial->Level, trial->HealthPointMultiplier, Fights::KillTarget(open)));
-  Fights::PayTrialKills(_player, result.fight, result.kills);
 
   ResTrialFinish reply;
-  reply.br.gainkill.commons.clear();
-  reply.br.gainclear.commons.clear();
+  reply.br.gainkill = Fights::PayTrialKills(_player, result.fight, result.kills);
   SStage& stage = _player.state.stage;
   if (result.isWon && trial->ID == stage.clearstageid + 1) {
     reply.br.gainclear = _player.Give(

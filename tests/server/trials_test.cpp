@@ -34,6 +34,7 @@ TEST_F(TrialsTest, AVictoryOpensTheNextStageAndPaysOnce) {
   const ResTrialFinish won = Finish(true, 30, 40);
   EXPECT_EQ(won.stage.clearstageid, 1);
   EXPECT_EQ(won.stage.curstageid, 2);
+  EXPECT_FALSE(won.br.gainkill.commons.empty());
   EXPECT_FALSE(won.br.gainclear.commons.empty());
   Begin(1);
   server.Wait(40);

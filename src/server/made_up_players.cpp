@@ -64,7 +64,7 @@ const auto& MadeUpPlayers::Any(const Rows& _rows, int32_t _number, int32_t _draw
 }
 
 SPlayerMini MadeUpPlayers::Describe(int32_t _number) const {
-  const int32_t name = (173 * _number + m_area.seed % 576) % 576;
+  const int32_t name = (173 * _number + 576 + m_area.seed % 576) % 576;
   SPlayerMini player;
   player.playerid = FirstId + _number;
   player.nickname = std::string(FirstParts[name / 24]) + LastParts[name % 24];

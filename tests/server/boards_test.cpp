@@ -56,7 +56,7 @@ TEST(Boards, StrongerPlayersStandBefore) {
 TEST(Boards, MadeUpPlayersGrowWithTheArea) {
   TestServer server;
   Server::Area area;
-  area.seed = 5;
+  area.seed = -5;
   area.opening = DateTime(2026, 1, 1);
   const auto middle = [&](int32_t _days) {
     const Server::MadeUpPlayers players(area, area.opening.AddDays(_days), {});

@@ -39,7 +39,6 @@ struct Options {
       else if (name == "--clock") clock = Need(DateTime::Parse(Take(_words, name)), name);
       else throw BadInput(Usage);
     }
-    if (port && (*port < 0 || *port > 65535)) throw BadInput("--port: from 0 to 65535");
     if (clock && !development) throw BadInput("--clock needs --development");
   }
 
@@ -68,6 +67,7 @@ int main(int _count, char** _arguments) try {
   if (!options.address.empty()) settings.address = options.address;
   if (options.development) settings.development = true;
   if (options.clock) settings.clock = options.clock;
+  settings.Check();
 
   if (options.administrator) {  // also beside a running server
     Server::Application(options.folder, settings, false).MakeAdministrator(*options.administrator);

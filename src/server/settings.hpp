@@ -43,6 +43,7 @@ struct Settings : Record {
     (bool, powercuts));  // false: faster, but a power cut takes the last moments along
 
   Settings();
+  void Check() const;  // throws BadInput for values that make no sense
   const Area* FindArea(int32_t _number) const;
 };
 

@@ -1,5 +1,7 @@
 #include "ui/main/start_press_popup.hpp"
 
+#include "core/helper_sound.hpp"
+
 REGISTER(Component, StartPressPopup);
 
 void StartPressPopup::Initialize(const Share::Define::ResAccountShow_Normal& _data, Action<int32_t> _onTouch) {
@@ -19,7 +21,7 @@ void StartPressPopup::OnClick_ServerSelect() {
 }
 
 void StartPressPopup::OnClick_Start() {
-  Play(ButtonSound::sfx_ui_game_entry);
+  Helper_Sound::Play_GameEntrySFX();
   OnExit();
 }
 

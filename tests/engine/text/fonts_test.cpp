@@ -9,6 +9,8 @@ TEST(Fonts, KoreanWordsAndNumbersStayWhole) {
   style.size = 20, style.lines = 9;
   for (int width = 120; width < 300; width += 5)
     for (const TextLines::Line& line : Fonts::Fit(text, style, static_cast<float>(width)).lines)
-      if (line.begin > 0) EXPECT_EQ(text.text[text.letters[line.begin].cluster - 1], U' ') << width;
+      if (line.begin > 0) {
+        EXPECT_EQ(text.text[text.letters[line.begin].cluster - 1], U' ') << width;
+      }
 }
 }

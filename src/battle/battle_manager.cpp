@@ -62,13 +62,14 @@ void BattleManager::SetBattle(ContentsType _type) {
 // The idle battle goes on as the player left it; everywhere else the loadout says how to begin.
 void BattleManager::ApplyStartSetting() {
   const BattleLoadout::StartSetting& start = loadout.GetStartSetting(TeamForce::Force1);
-  ApplySkillPreset(start.presetIndex);
   if (IsStageMode()) {
+    ChangeSkillPreset(start.presetIndex);
     SetAutoSkill(PrefsManager::GetInt(StageAutoSkill, 1, true) == 1);
     SetAutoStyleChange(PrefsManager::GetInt(StageAutoStyle, 1, true) == 1);
     ChangeStyle(static_cast<StyleType>(PrefsManager::GetInt(StageStyle, static_cast<int32_t>(StyleType::OneHandMeele), true)));
     return;
   }
+  ApplySkillPreset(start.presetIndex);
   SetAutoSkill(start.isAutoSkill || IsFastPVP);
   SetAutoStyleChange(start.isAutoStyleChange || IsFastPVP);
 }
@@ -108,6 +109,7 @@ void BattleManager::CleanBattle() {
   if (m_isInFrame) return RunAfterFrame(Action<>(this, &BattleManager::CleanBattle));
   CurrentBattleState = BattleState::None;
   TimeManager::Instance().RemoveUpdate(TimeKey::Battle);
+  TimeManager::Instance().RemoveTimer(TimeKey::PvpTimer);
   spawn.Clear();
   clock.Clear();
   targets.Clear();

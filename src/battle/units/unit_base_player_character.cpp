@@ -23,7 +23,10 @@ void UnitBase_PlayerCharacter::InitializeStat() {
   m_totalStat.maxHPChanged.Add(this, &UnitBase_PlayerCharacter::OnMaxHPChanged);
 }
 
-void UnitBase_PlayerCharacter::RenewStat_Default_Child() { m_battle.loadout.ReadStats(DefaultStat, TeamForce, ID); }
+void UnitBase_PlayerCharacter::RenewStat_Default_Child() {
+  m_battle.loadout.ReadStats(DefaultStat, TeamForce, ID);
+  DefaultStat.TakeCriticalMultiplier = RoundDotTwo(DefaultStat.TakeCriticalMultiplier);  // in whole percents
+}
 
 void UnitBase_PlayerCharacter::OnMaxHPChanged(const BigInteger& _before, const BigInteger& _now) {
   const BigInteger change = Mult(_now - _before, HP_Ratio);

@@ -27,6 +27,7 @@ void BattleManager::UpdateBattle() {
 
 void BattleManager::RunFrame() {
   if (m_replay) m_replay->UseSkills();
+  else input.UseLiftedButton();
   if (m_replay) m_replay->ApplyChanges();
   else CheckAutoStyleChange();
   CheckReserveEvent();
@@ -86,7 +87,7 @@ void BattleManager::CheckReserveEvent() {
 void BattleManager::OnSpeedChanged() { GameSpeed = TimeManager::Instance().GetTimeSpeed(TimeUpdateType::Battle); }
 
 void BattleManager::SetAiming(bool _isAiming) {
-  if (CurrentBattleState == BattleState::Playing && !m_hasExited) m_reservedSpeed = _isAiming ? ConstantsBattle::SKILLINPUT_GAMESPEED : 1;
+  if (!m_hasExited) m_reservedSpeed = _isAiming ? ConstantsBattle::SKILLINPUT_GAMESPEED : 1;
 }
 
 void BattleManager::SetAutoSkill(bool _isOn) {

@@ -6,6 +6,7 @@
 void BattleInputController::Reset() {
   m_wantedMove = m_move = {};
   m_pressed = SkillSlot::NONE;
+  m_isLifted = false;
   m_input = {};
 }
 
@@ -40,7 +41,7 @@ void BattleInputController::Send(SkillSlot _slot, SkillInputState _state) {
 }
 
 void BattleInputController::OnPointerDownSkillButton(SkillSlot _slot) {
-  if (m_pressed != SkillSlot::NONE || !m_battle.IsEnableInput()) return;
+  if (m_pressed != SkillSlot::NONE || m_battle.IsFastPVP) return;
   m_pressed = _slot;
   m_input.dragOffset = {};
   m_screenPosition.reset();
@@ -56,6 +57,12 @@ void BattleInputController::OnPointerDragSkillButton(Vector2 _screenPosition) {
 }
 
 void BattleInputController::OnPointerUpSkillButton() {
-  if (const SkillSlot slot = std::exchange(m_pressed, SkillSlot::NONE); slot != SkillSlot::NONE && m_battle.IsEnableInput())
-    Send(slot, SkillInputState::PRESS_UP);
+  m_isLifted = m_pressed != SkillSlot::NONE;
+  UseLiftedButton();
+}
+
+void BattleInputController::UseLiftedButton() {
+  if (!m_isLifted || !m_battle.IsEnableInput()) return;
+  m_isLifted = false;
+  if (const SkillSlot slot = std::exchange(m_pressed, SkillSlot::NONE); slot != SkillSlot::NONE) Send(slot, SkillInputState::PRESS_UP);
 }

@@ -15,7 +15,7 @@ class BattleInputController {
   bool IsMove() const { return m_move.has_value(); }
   Vector2 MoveInputDirection() const { return m_move.value_or(Vector2{}); }
 
-  // One button at a time. Buttons 5 to 7 are those of the companions.
+  // One button at a time. Buttons 5 to 7 are those of the companions. Whoever lets go before a duel begins strikes at its start.
   void OnPointerDownSkillButton(SkillSlot _slot);
   void OnPointerDragSkillButton(Vector2 _screenPosition);
   void OnPointerUpSkillButton();
@@ -25,6 +25,7 @@ class BattleInputController {
 
   UnitSkillBase* FindSkill(SkillSlot _slot) const;  // behind the button; null for none
 
+  void UseLiftedButton();                                                   // before each battle frame
   void UpdateController();                                                  // after each battle frame
   void UseMove(std::optional<Vector2> _direction) { m_move = _direction; }  // of a recorded battle
 
@@ -39,6 +40,7 @@ class BattleInputController {
   BattleManager& m_battle;
   std::optional<Vector2> m_wantedMove, m_move;
   SkillSlot m_pressed = SkillSlot::NONE;
+  bool m_isLifted = false;  // … but what that does is still to come
   SkillInputData m_input;
   std::optional<Vector2> m_screenPosition;
 };

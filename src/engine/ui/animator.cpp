@@ -9,8 +9,10 @@ namespace {
 constexpr float Length = 0.3f, Apart = 0.2f, Way = 40, HopTime = 0.3f, HopHeight = 14;
 }
 
-void Animator::OnCreated() {
-  if (m_clips == "slide-in") GetNode().Get<Element>()->fade = 0;
+void Animator::OnEnabled() {
+  if (m_clips != "slide-in") return;
+  m_playing.clear();
+  GetNode().Get<Element>()->fade = 0;
 }
 
 void Animator::SetTrigger(const std::string& _name) {

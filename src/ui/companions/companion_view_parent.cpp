@@ -69,6 +69,7 @@ void CompanionViewParent::ShowUpgrade() {
   m_upgradeBtn->SetActive(isPossible);
   m_upgradeBtn_Disable->SetActive(!isPossible);
   for (const Ref<LocalizeString>& text : {m_upgradePrice_Enable, m_upgradePrice_Disable}) text->SetCustomText(price);
+  m_upgradePrice_Disable->SetStyle(isTop ? "button-off" : "price-off");  // red is for what is missing
   for (const Ref<AtlasImage>& icon : {m_upgradeIcon_Enable, m_upgradeIcon_Disable}) {
     icon->SetActive(!isTop);
     ExtensionAtlas::SetCurrencyIcon(*icon, currency, false);

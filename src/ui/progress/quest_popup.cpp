@@ -16,6 +16,7 @@ void QuestListView::OnEnabled() {
 void QuestListView::Initialize(QuestListType _listType) {
   m_questListType = _listType;
   Refresh();
+  m_scrollContent->ScrollTo({});
 }
 
 void QuestListView::Refresh() {

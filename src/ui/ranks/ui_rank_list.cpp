@@ -68,6 +68,7 @@ void UIRankList::Initialize(ContentsType _contents, const List<SRank>& _ranks, c
   m_contentsType = _contents;
   m_rankList = _ranks;
   m_rankScroll->TryListUpdate(static_cast<int32_t>(m_rankList.size()));
+  m_rankScroll->ScrollTo({});
   m_invalidList->SetActive(m_rankList.empty());
   m_lastUpdate->SetActive(_myRank.has_value());
   if (!_myRank) return m_myRankEntity->ReleaseMyRank();

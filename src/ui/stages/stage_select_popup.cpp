@@ -72,6 +72,7 @@ void StageSelectPopup::OnClickChapterEntity(int32_t _chapter) {
   m_stageChapterScrollContent->TryListUpdate();
   m_stageList = TableManager::Stage::GetChapterStageKeyList(_chapter);
   m_stageSelectScrollContent->TryListUpdate(static_cast<int32_t>(m_stageList.size()));
+  m_stageSelectScrollContent->ScrollTo({});
 }
 
 void StageSelectPopup::OnStageSelectEntity(int32_t _stage) {

@@ -36,6 +36,7 @@ Input& Input::Get() {
 void Input::Press(int32_t _finger, Vector2 _pixel) { m_queue.push_back({Happening::Down, {_finger, _pixel, _pixel}}); }
 void Input::Move(int32_t _finger, Vector2 _pixel) { m_queue.push_back({Happening::Moved, {_finger, _pixel, {}}}); }
 void Input::Release(int32_t _finger, Vector2 _pixel) { m_queue.push_back({Happening::Up, {_finger, _pixel, {}}}); }
+void Input::LetGo() { m_queue.push_back({Happening::Left, {}}); }
 void Input::Wheel(Vector2 _pixel, float _lines) { m_queue.push_back({Happening::Wheeled, {0, _pixel, _pixel}, _lines}); }
 void Input::Strike(const KeyPress& _key) { m_queue.push_back({.kind = Happening::Struck, .touch = {}, .key = _key}); }
 void Input::Lift(Key _key) { m_queue.push_back({.kind = Happening::Lifted, .touch = {}, .key = {_key}}); }
@@ -79,6 +80,7 @@ void Input::RunFrame(const Finder& _finder) {
     } else if (now.kind == Happening::Lifted) m_held.erase(now.key.key);
     else if (now.kind == Happening::Typed) TypeEvent.Raise(now.text);
     else if (now.kind == Happening::Composed) ComposeEvent.Raise(now.text);
+    else if (now.kind == Happening::Left) EndAll();
     else if (now.kind == Happening::Wheeled) Turn(now.touch, now.lines, _finder);
     else if (now.kind == Happening::Down) {
       if (Find(now.touch.finger)) continue;
@@ -136,6 +138,19 @@ void Input::End(const Touch& _touch, const Finder& _finder) {
   const std::vector<Ref<Touchable>> under = Nearest(_finder(_touch.place), &Touchable::TakesPress);
   if (under.empty() || &under[0]->GetNode() != pressed.Get()) return;
   for (const Ref<Touchable>& taker : takers) Tell(taker, "click", &Touchable::OnPointerClick, _touch);
+}
+
+// Without a click: nobody meant one.
+void Input::EndAll() {
+  for (Finger& finger : m_fingers) {
+    if (finger.phase == Phase::Ended) continue;
+    finger.phase = Phase::Ended;
+    const Touch touch = finger;
+    Hold hold = std::exchange(m_holds[touch.finger], {});
+    if (hold.isPulling) Tell(hold.puller, "pull", &Touchable::OnPullEnded, touch);
+    EndPress(hold, touch);
+  }
+  m_holds.clear();
 }
 
 void Input::Turn(const Touch& _touch, float _lines, const Finder& _finder) {

@@ -44,6 +44,7 @@ class Input {
   void Press(int32_t _finger, Vector2 _pixel);
   void Move(int32_t _finger, Vector2 _pixel);
   void Release(int32_t _finger, Vector2 _pixel);
+  void LetGo();  // of everything: the window is out of reach, and nobody will tell where a finger comes up
   void Wheel(Vector2 _pixel, float _lines);
   void Strike(const KeyPress& _key);
   void Lift(Key _key);
@@ -76,7 +77,7 @@ class Input {
 
  private:
   struct Happening {
-    enum Kind { Down, Moved, Up, Wheeled, Struck, Lifted, Typed, Composed } kind;
+    enum Kind { Down, Moved, Up, Left, Wheeled, Struck, Lifted, Typed, Composed } kind;
     Touch touch;
     float lines = 0;
     KeyPress key = {};
@@ -91,6 +92,7 @@ class Input {
   void Begin(const Touch& _touch, const Finder& _finder);
   void Follow(const Touch& _touch);
   void End(const Touch& _touch, const Finder& _finder);
+  void EndAll();
   void Turn(const Touch& _touch, float _lines, const Finder& _finder);
   void EndPress(Hold& _hold, const Touch& _touch);
   Finger* Find(int32_t _finger);

@@ -85,6 +85,9 @@ bool ReadWindowEvents() {
   FollowWriting(input);
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
       case SDL_QUIT: return false;
+      case SDL_WINDOWEVENT:
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_HIDDEN) input.LetGo();
+        break;
       case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) break;
         input.Move(0, mouse = Pixel(event.motion.windowID, static_cast<float>(event.motion.x), static_cast<float>(event.motion.y)));
@@ -102,8 +105,9 @@ bool ReadWindowEvents() {
       case SDL_FINGERUP: input.Release(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
       case SDL_KEYDOWN: {
         const SDL_Keysym& key = event.key.keysym;
-        if (key.sym == SDLK_RETURN && (key.mod & KMOD_ALT)) ToggleFullScreen(event.key.windowID);
-        else input.Strike({KeyOf(key.sym), (key.mod & KMOD_CTRL) != 0, (key.mod & KMOD_SHIFT) != 0, event.key.repeat != 0});
+        if (key.sym == SDLK_RETURN && (key.mod & KMOD_ALT)) {
+          if (!event.key.repeat) ToggleFullScreen(event.key.windowID);
+        } else input.Strike({KeyOf(key.sym), (key.mod & KMOD_CTRL) != 0, (key.mod & KMOD_SHIFT) != 0, event.key.repeat != 0});
         break;
       }
       case SDL_KEYUP: input.Lift(KeyOf(event.key.keysym.sym)); break;

@@ -82,6 +82,17 @@ TEST_F(Controls, APressEndsWhereItIsPulledAwayOrItsListScrolls) {
   EXPECT_EQ(Take(), "");
 }
 
+TEST_F(Controls, APressEndsWithoutAClickWhenTheWindowIsOutOfReach) {
+  Hold(5);
+  Input::Get().LetGo();
+  RunFrames(90);
+  Input::Get().Release(0, {50, 20});
+  RunFrames(1);
+  EXPECT_EQ(Take(), "");
+  Press({50, 20});
+  EXPECT_EQ(Take(), "click ");
+}
+
 TEST_F(Controls, ButtonsThatAreOffAndPressesBesideThemDoNothing) {
   Input::Get().Press(0, {50, 20});
   RunFrames(1);

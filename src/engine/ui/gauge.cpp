@@ -13,6 +13,16 @@ void Gauge::Draw(Painter& _painter) {
   _painter.DrawLook("gauge-" + (m_look.empty() ? "exp" : m_look), {m_from == "right" ? place.w - width : 0, 0, width, place.h}, m_tint);
 }
 
+void Slider::OnCreated() {
+  m_grip = &GetNode().AddChild("grip").Add<Element>();
+  m_grip->SetTouch(true);
+}
+
+void Slider::Arrange() {
+  Gauge::Arrange();
+  if (m_grip) SetAreaOf(*m_grip, Whole().Inside(-Knob / 2, 0, -Knob / 2, 0));
+}
+
 void Slider::SetValue(float _share) {
   const float before = GetValue();
   Gauge::SetValue(_share);
@@ -25,5 +35,5 @@ void Slider::Draw(Painter& _painter) {
   const Rect place = Whole(), bar{0, place.h / 2 - 6, place.w, 12};
   _painter.DrawLook("gauge-back", bar);
   _painter.DrawLook("gauge-exp", {0, bar.y, std::max(bar.w * GetValue(), 11.f), bar.h});
-  _painter.DrawLook("knob", {place.w * GetValue() - 18, place.h / 2 - 18, 36, 36});
+  _painter.DrawLook("knob", {place.w * GetValue() - Knob / 2, (place.h - Knob) / 2, Knob, Knob});
 }

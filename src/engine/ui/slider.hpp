@@ -18,9 +18,14 @@ class Slider : public Gauge {
 
  protected:
   void Draw(Painter& _painter) override;
+  void OnCreated() override;
+  void Arrange() override;
 
  private:
+  static constexpr float Knob = 36;
   void Follow(const Touch& _touch);
+
+  Ref<Element> m_grip;  // catches touches also where half of the knob stands out at an end
 
   FIELDS(Slider, Gauge);
 };

@@ -106,6 +106,8 @@ TEST_F(Controls, ButtonsThatAreOffAndPressesBesideThemDoNothing) {
 TEST_F(Controls, SlidersTogglesAndTabsTellWhatWasChosen) {
   Press({450, 120});
   EXPECT_EQ(Take(), "25 ");
+  Press({610, 120});  // the outer half of the knob at the end
+  EXPECT_EQ(Take(), "100 ");
   Press({480, 210});
   EXPECT_FALSE(counter->Choice(0)->IsOn());
   EXPECT_TRUE(counter->Choice(1)->IsOn());

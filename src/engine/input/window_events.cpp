@@ -76,17 +76,23 @@ void FollowWriting(const Input& _input) {
   const SDL_Rect place{static_cast<int>(caret.x / one.x), static_cast<int>(caret.y / one.y), 1, 1};
   SDL_SetTextInputRect(&place);
 }
+
+// A button that came up out of the window's reach still counts as down for SDL, which then tells only the end of the next press.
+bool KeepsNextPress() { return (SDL_GetMouseState(nullptr, nullptr) & ~SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK) != 0; }
+
 int32_t FingerOf(const SDL_TouchFingerEvent& _event) { return static_cast<int32_t>(_event.fingerId % 1000) + 1; }
 }
 
 bool ReadWindowEvents() {
   static Vector2 mouse;
+  static bool keepsPress = false;
   Input& input = Input::Get();
   FollowWriting(input);
   for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
       case SDL_QUIT: return false;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_HIDDEN) input.LetGo();
+        if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) keepsPress = KeepsNextPress();
         break;
       case SDL_MOUSEMOTION:
         if (event.motion.which == SDL_TOUCH_MOUSEID) break;
@@ -96,8 +102,9 @@ bool ReadWindowEvents() {
       case SDL_MOUSEBUTTONUP:
         if (event.button.which == SDL_TOUCH_MOUSEID || event.button.button != SDL_BUTTON_LEFT) break;
         mouse = Pixel(event.button.windowID, static_cast<float>(event.button.x), static_cast<float>(event.button.y));
-        if (event.type == SDL_MOUSEBUTTONDOWN) input.Press(0, mouse);
-        else input.Release(0, mouse);
+        if (event.type == SDL_MOUSEBUTTONDOWN || keepsPress) input.Press(0, mouse);
+        if (event.type == SDL_MOUSEBUTTONUP) input.Release(0, mouse);
+        keepsPress = false;
         break;
       case SDL_MOUSEWHEEL: input.Wheel(mouse, event.wheel.preciseY - event.wheel.preciseX); break;
       case SDL_FINGERDOWN: input.Press(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;

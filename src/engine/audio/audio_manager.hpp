@@ -13,7 +13,7 @@
 // Plays the music, effects and voices of the game: three tracks, each with its own volume, clips and sources. A track gets
 // another source only when all it has are busy. Whoever has a sound card asks for piece after piece of the mix, on whatever
 // thread; a test asks as well.
-class AudioManager : public Sounds, public Object {
+class AudioManager : public Object, public Sounds {
  public:
   using FindFile = std::function<std::optional<std::string>(PathType _folder, const std::string& _name, const std::string& _ending)>;
   explicit AudioManager(FindFile _findFile = &FindInBundles);

@@ -114,7 +114,6 @@ std::string ShownText(const std::string& _path) {
   if (const Ref<InputField> input = node.Get<InputField>()) return input->GetText();
   std::string text = WordsOf(node);
   if (text.empty() && !node.Get<LocalizeString>()) throw ScriptFailure(_path + " shows no text");
-  for (size_t i = 0; (i = text.find("\u00A0", i)) != text.npos;) text.replace(i, 2, " ");
   return Unicode::WithoutHidden(text);
 }
 

@@ -4,10 +4,6 @@
 #include "base/json.hpp"
 #include "base/numbers.hpp"
 
-namespace {
-constexpr std::string_view NoBreakSpace = "\u00A0";
-}
-
 void Utils::SafeActive(const Ref<Node>& _node, bool _isActive) {
   if (_node) _node->SetActive(_isActive);
 }
@@ -18,6 +14,11 @@ void Utils::SafeActive(const Ref<Component>& _component, bool _isActive) {
 Routine Utils::CoLateCallBack(Action<> _callback) {
   co_await NextFrame();
   _callback();
+}
+
+std::string Utils::Replace(std::string _text, std::string_view _from, std::string_view _to) {
+  for (size_t at = 0; (at = _text.find(_from, at)) != _text.npos; at += _to.size()) _text.replace(at, _from.size(), _to);
+  return _text;
 }
 
 std::string Utils::DeleteEndWithSpace(std::string _text) {

@@ -34,10 +34,9 @@ void InputField::SetText(const std::string& _text) { m_text.SetText(_text); }
 void InputField::SetLimit(int32_t _limit) { m_text.limit = static_cast<size_t>(std::max(_limit, 0)); }
 
 void InputField::Focus() {
-  if (m_isFocused || !IsActiveAndEnabled()) return;
+  if (IsFocused() || !IsActiveAndEnabled()) return;
   if (s_writer) s_writer->EndEdit();  // at once, or it would take the keyboard from this one
   s_writer = this;
-  m_isFocused = true;
   Input& input = Input::Get();
   input.selected = &GetNode();
   input.isWriting = true;
@@ -47,8 +46,8 @@ void InputField::Focus() {
 }
 
 void InputField::EndEdit() {
-  if (!m_isFocused) return;
-  m_isFocused = false;
+  if (!IsFocused()) return;
+  s_writer = {};
   m_text.Compose("");
   Input& input = Input::Get();
   input.isWriting = false;
@@ -88,7 +87,7 @@ void InputField::OnType(const std::string& _text) { m_text.Type(_text); }
 void InputField::OnCompose(const std::string& _text) { m_text.Compose(_text); }
 
 void InputField::OnFrame() {
-  if (m_isFocused && Input::Get().selected.Get() != &GetNode()) EndEdit();
+  if (IsFocused() && Input::Get().selected.Get() != &GetNode()) EndEdit();
   m_blink = std::fmod(m_blink + static_cast<float>(GetWorld().Time().realDelta), 1.f);
 }
 
@@ -134,10 +133,10 @@ void InputField::Draw(Painter& _painter) {
       _painter.DrawLook("solid", {left + m_sides.at(i).first, top + _top, m_sides[i].second - m_sides[i].first, _height}, _color);
   };
   _painter.PushClip(place.Inside(-CaretWidth, 0, -CaretWidth, 0));
-  if (m_isFocused) mark(m_text.SelectionBegin(), m_text.SelectionEnd(), 0, CaretHeight, Marked);
+  if (IsFocused()) mark(m_text.SelectionBegin(), m_text.SelectionEnd(), 0, CaretHeight, Marked);
   mark(m_text.Caret() - m_text.ComposedLength(), m_text.Caret(), CaretHeight, CaretWidth, Lamp);
   _painter.Write(m_letters, m_line, Layouts::Get().Style("body"), {left, place.y, width, place.h});
-  if (m_isFocused) Input::Get().caret = ToWindow() * Vector2{left + caret, top + CaretHeight};
-  if (m_isFocused && m_blink < 0.5f) _painter.DrawLook("solid", {left + caret, top, CaretWidth, CaretHeight}, Lamp);
+  if (IsFocused()) Input::Get().caret = ToWindow() * Vector2{left + caret, top + CaretHeight};
+  if (IsFocused() && m_blink < 0.5f) _painter.DrawLook("solid", {left + caret, top, CaretWidth, CaretHeight}, Lamp);
   _painter.PopClip();
 }

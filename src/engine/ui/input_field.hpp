@@ -12,11 +12,11 @@ class InputField : public Element {
   void SetLimit(int32_t _limit);  // in units of UTF-16
   void Focus();
   void EndEdit();
-  bool IsFocused() const { return m_isFocused; }
+  bool IsFocused() const { return s_writer.Get() == this; }
 
   bool TakesPress() const override { return true; }
   void OnPointerDown(const Touch& _touch) override;
-  bool TakesPull() const override { return m_isFocused; }
+  bool TakesPull() const override { return IsFocused(); }
   void OnPulled(const Touch& _touch) override;  // selects
 
  protected:
@@ -39,8 +39,7 @@ class InputField : public Element {
   std::vector<std::pair<float, float>> m_sides;  // of each letter, left and right
   float m_scrolled = 0;                          // a text that is too long moves to the left
   float m_blink = 0;
-  bool m_isFocused = false;
-  static inline Ref<InputField> s_writer;  // who had the keyboard last
+  static inline Ref<InputField> s_writer;  // who has the keyboard
 
   FIELDS(InputField, Element, (int32_t, m_limit));
 };

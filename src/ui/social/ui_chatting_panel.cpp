@@ -19,7 +19,6 @@ REGISTER(Component, UIChattingBar);
 
 namespace {
 constexpr float ReadsOlder = 0.1f;  // from this share of the way above the newest line on
-const std::string HardSpace = "\u00A0";
 }
 
 void UIChattingPanel::OnCreated() { m_defaultHeight = GetNode().Get<Element>()->GetSize().y; }
@@ -112,9 +111,8 @@ void UIChattingPanel::SendServerMessage(const std::string& _text) {
 
 // Lines are sent with hard spaces.
 void UIChattingPanel::OnClickSendMessage() {
-  std::string text = LocalizeManager::Instance().GetLocalizeExceptStr(m_chatMessageField->GetText());
-  for (size_t i = 0; (i = text.find(' ', i)) != text.npos; i += HardSpace.size()) text.replace(i, 1, HardSpace);
-  text = Utils::DeleteEndWithSpace(text);
+  const std::string words = LocalizeManager::Instance().GetLocalizeExceptStr(m_chatMessageField->GetText());
+  const std::string text = Utils::Replace(Utils::DeleteEndWithSpace(words), " ", Utils::NoBreakSpace);
   if (text.empty()) return;
   SendServerMessage(text);
   AnalyticsLogManager::Instance().F_Use_Chat();

@@ -3,23 +3,27 @@
 #include <gtest/gtest.h>
 
 namespace {
-TEST(Fonts, KoreanWordsAndNumbersStayWhole) {
-  const Paragraph text = Fonts::Get().Shape("입장권은 하루 3장이에요. 1-10에 간다", {}, 20);
+// The letters around each break, at many widths.
+std::vector<std::pair<char32_t, char32_t>> Breaks(const char* _text) {
+  const Paragraph text = Fonts::Get().Shape(_text, {}, 20);
   LetterStyle style;
   style.size = 20, style.lines = 9;
+  std::vector<std::pair<char32_t, char32_t>> breaks;
   for (int width = 120; width < 300; width += 5)
     for (const TextLines::Line& line : Fonts::Fit(text, style, static_cast<float>(width)).lines)
       if (line.begin > 0) {
-        EXPECT_EQ(text.text[text.letters[line.begin].cluster - 1], U' ') << width;
+        const size_t place = text.letters[line.begin].cluster;
+        breaks.emplace_back(text.text[place - 1], text.text[place]);
       }
+  EXPECT_FALSE(breaks.empty());
+  return breaks;
+}
+
+TEST(Fonts, KoreanWordsAndNumbersStayWhole) {
+  for (const auto& [before, _] : Breaks("입장권은 하루 3장이에요. 1-10에 간다")) EXPECT_EQ(before, U' ');
 }
 
 TEST(Fonts, AUnitStaysWithItsNumber) {
-  const Paragraph text = Fonts::Get().Shape("Enemies burn for 3 s. Then they rest.", {}, 20);
-  LetterStyle style;
-  style.size = 20, style.lines = 9;
-  for (int width = 120; width < 300; width += 5)
-    for (const TextLines::Line& line : Fonts::Fit(text, style, static_cast<float>(width)).lines)
-      EXPECT_NE(text.text[text.letters[line.begin].cluster], U's') << width;
+  for (const auto& [_, after] : Breaks("Enemies burn for 3 s. Then they rest.")) EXPECT_NE(after, U's');
 }
 }

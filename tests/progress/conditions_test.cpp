@@ -101,7 +101,7 @@ std::vector<Case> Cases() {
          QuestDataManager::Instance().Duplicate_SQuest({Sent("QD_1", 1), Sent("QD_2", 0)});
        },
        [] { QuestDataManager::Instance().Duplicate_SQuest({Sent("QD_2", 1)}); }, "Quests done (Daily): 2"},
-      Counted(Type::BuffOn, "Ad buffs lit: 3"),
+      Counted(Type::BuffOn, "Boosts lit: 3"),
       {Type::CompanionPossession, "1002", [] { Wren().lv = 0; }, [] { Wren().lv = 1; }, "Have Wren at your side"},
       {Type::CharacterStatusLevel, "Attack,7", [] { State().playercharacter.statuslv[StatusType::Attack] = 6; },
        [] { State().playercharacter.statuslv[StatusType::Attack] = 7; }, "Attack level 7"},

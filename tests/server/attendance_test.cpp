@@ -69,8 +69,8 @@ TEST_F(AttendanceTest, MissedDaysCanBeBoughtBackButNoMore) {
   EXPECT_EQ(Board(Month)->unlockscore, 16);
   EXPECT_EQ(ErrorCode(Unlock(1).result), ErrorCode::NOT_ENOUGH_CASH);
   server.Change(client.Load().player.playerid, [](Server::PlayerState& _state) {
-    _state.currency[CurrencyType::FreeCash] = 900;  // one sort alone would not do
-    _state.currency[CurrencyType::PaidCash] = 900;
+    _state.currency[CurrencyType::FreeCash] = 500;  // one sort alone would not do
+    _state.currency[CurrencyType::PaidCash] = 500;
   });
   EXPECT_NE(Unlock(17).result, 0);
   const ResAttendanceUnlock unlocked = Unlock(16);

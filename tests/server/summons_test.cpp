@@ -56,7 +56,7 @@ TEST_F(SummonsTest, EachIsPaidOnceAndOnlyByThoseWhoCan) {
   EXPECT_EQ(client.Load().gachas[0].exp, 10);
   EXPECT_NE(Buy(GachaType::Weapon, CurrencyType::WeaponSummonTicket, 10).result, 0);
   EXPECT_NE(Buy(GachaType::Weapon, CurrencyType::Gold, 10).result, 0);
-  for (int32_t i = 0; i < 2; i++) EXPECT_EQ(Buy(GachaType::Weapon, CurrencyType::AD, 10).result, 0);
+  EXPECT_EQ(Buy(GachaType::Weapon, CurrencyType::AD, 10).result, 0);
   EXPECT_EQ(ErrorCode(Buy(GachaType::Weapon, CurrencyType::AD, 10).result), ErrorCode::NOT_ENOUGH_AD);
 }
 

@@ -3,6 +3,14 @@
 #include "balance/table.hpp"
 
 namespace TableData {
+// Where the cells of one column go.
+struct TableColumn {
+  std::string name;
+  const TypeInfo* type;
+  size_t offset;
+};
+std::vector<TableColumn> ColumnsOf(const RowType& _rows);
+
 // All tables of the game, read at once. Asking for the rows of one: tables[StageTable].
 class TableGroup {
  public:

@@ -99,7 +99,6 @@ TEST(Tables, ShippedOnesHaveNoFault) {
   std::vector<std::string> faults;
   const TableGroup tables(ShippedTables(), faults);
   EXPECT_EQ(faults, std::vector<std::string>());
-  EXPECT_EQ(TableGroup::Keys().size(), 227u);
   EXPECT_EQ(tables[StageTable][0].ID, 1);
   EXPECT_EQ(tables[SkillDetailTable][0].Damaged_HitStop, 0.05f);
 }

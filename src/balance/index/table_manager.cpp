@@ -46,6 +46,17 @@ void Build(Set& _set, const char* _name) {
   }
   throw std::logic_error(std::string("no index of ") + _name);
 }
+
+std::shared_ptr<Set> Read(const Archive::Files& _files) {
+  const auto set = std::make_shared<Set>(_files);
+  struct Building {
+    explicit Building(Set& _set) { s_building = &_set; }
+    ~Building() { s_building = nullptr; }
+  };
+  const Building building(*set);
+  for (const char* name : Order) Build(*set, name);
+  return set;
+}
 }
 
 AnyIndexStep::AnyIndexStep(const char* _name, Maker _make) : m_place(Steps().size()) { Steps().push_back({_name, _make}); }
@@ -56,18 +67,8 @@ const void* AnyIndexStep::Get() const {
   return index;
 }
 
-void TableManager::Initialize(const Archive::Files& _files) {
-  const auto set = std::make_shared<Set>(_files);
-  struct Building {
-    explicit Building(Set& _set) { s_building = &_set; }
-    ~Building() { s_building = nullptr; }
-  };
-  {
-    const Building building(*set);
-    for (const char* name : Order) Build(*set, name);
-  }
-  s_previous = std::exchange(s_current, set);
-}
+void TableManager::Initialize(const Archive::Files& _files) { s_previous = std::exchange(s_current, Read(_files)); }
+void TableManager::TryOut(const Archive::Files& _files) { Read(_files); }
 bool TableManager::IsInitialized() { return s_current != nullptr; }
 const TableGroup& TableManager::Tables() { return Used().tables; }
 

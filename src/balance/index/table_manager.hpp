@@ -14,6 +14,7 @@ constexpr const char* SPLIT_DELIMITER_COMMA = ",";
 // Reads and indexes all tables aside, then puts them in place of those in force. Throws BadInput at the first fault and
 // leaves these as they are.
 void Initialize(const Archive::Files& _files);
+void TryOut(const Archive::Files& _files);  // the same, and forgets them
 bool IsInitialized();
 const TableGroup& Tables();
 }

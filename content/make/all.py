@@ -1,0 +1,11 @@
+#!/usr/bin/env python3
+"""Writes all tables, timelines and language files."""
+import sys
+
+import growth, languages, people, quests, sheet, shops, skills, stages, words  # noqa: E401, E402, F401
+
+skills.check()
+sheet.write_tables()
+skills.write_timelines()
+words.write_prohibited()
+sys.exit(bool(languages.write_languages()))

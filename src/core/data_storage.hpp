@@ -1,6 +1,6 @@
 #pragma once
 #include "balance/common_enums.hpp"
-#include "battle/quality.hpp"
+#include "core/quality.hpp"
 #include "net/protocol/enums.hpp"
 
 // What the game keeps on this computer between runs: each value with its name, its default and who it belongs to. Saving

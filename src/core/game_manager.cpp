@@ -2,8 +2,8 @@
 
 #include "core/game_scene_manager.hpp"
 #include "core/load_task_manager.hpp"
-#include "core/load_task_restart.hpp"
 #include "core/screens.hpp"
+#include "entry/load_task_restart.hpp"
 #include "net/services/platform_sdk_manager.hpp"
 
 void GameManager::OnExitGame() { s_isExiting = true; }

@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/quality.hpp"
+#include "core/quality.hpp"
 
 // Where the computer does not keep up, fights are drawn with less, and with more when it does again: never with more than the
 // player has chosen.

@@ -1,6 +1,6 @@
 #include "core/helper_sound.hpp"
-#include "core/option_manager.hpp"
 #include "core/screens.hpp"
+#include "entry/option_manager.hpp"
 #include "ui/main/main_menu.hpp"
 
 namespace {

@@ -1,5 +1,5 @@
 #include "meta/gacha_data_manager.hpp"
-#include "progress/unlock_contents_manager.hpp"
+#include "meta/unlock_contents_manager.hpp"
 #include "ui/summons/gacha_button.hpp"
 
 namespace {

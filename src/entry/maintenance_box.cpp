@@ -1,4 +1,4 @@
-#include "core/maintenance_box.hpp"
+#include "entry/maintenance_box.hpp"
 
 #include "core/game_manager.hpp"
 #include "core/screens.hpp"

@@ -1,4 +1,4 @@
-#include "core/option_manager.hpp"
+#include "entry/option_manager.hpp"
 
 #include "base/paths.hpp"
 #include "core/data_storage.hpp"

@@ -1,9 +1,0 @@
-#pragma once
-#include "server/player.hpp"
-
-namespace Server {
-
-int32_t LongestAbsence(const Player& _player);  // minutes that are paid at most
-void AddTimeAway(Player& _player);              // since the last contact, up to the player's limit
-
-}

@@ -1,0 +1,91 @@
+#include "server/people/accounts.hpp"
+
+#include "server/people/boards.hpp"
+#include "server/people/mail.hpp"
+#include "server/people/new_player.hpp"
+#include "server/store/shared_state.hpp"
+#include "server/web/chat_hub.hpp"
+#include "server/web/game_hub.hpp"
+
+namespace Server::Accounts {
+
+namespace {
+constexpr int64_t FirstPlayerId = 1001;  // made-up players begin at 2000000001
+}
+
+void Prepare(Database& _database) {
+  _database.Run(
+      "create table if not exists accounts(id integer primary key, identity text unique, language text, lastarea integer default 0,"
+      " admin integer default 0, bannedto text default '', reason text default '', quittime text default '')");
+  _database.Run(
+      "create table if not exists players(id integer primary key autoincrement, account integer, area integer, unique(account, area))");
+  _database.Run("insert into sqlite_sequence select 'players', ? where not exists(select 1 from sqlite_sequence where name = 'players')",
+                FirstPlayerId - 1);
+}
+
+std::optional<SMaintenance> Maintenance(Services& _services) { return SharedState::Read<SMaintenance>(_services.database, "maintenance"); }
+bool IsRunning(Services& _services, const std::optional<SMaintenance>& _maintenance) {
+  return _maintenance && _maintenance->endtime > _services.clock.Now();
+}
+
+void Admit(Services& _services, int64_t _player) {
+  if (IsRunning(_services, Maintenance(_services))) throw Refusal{ErrorCode::NEED_RELOGIN_BY_MAINTENANCE};
+  auto account = _services.database.Query(
+      "select bannedto, quittime from accounts join players on account = accounts.id where players.id = ?", _player);
+  if (!account.Next()) throw Refusal{ErrorCode::RELOGIN};
+  if (account.Text(0) > _services.clock.Now().ToJsonText()) throw Refusal{ErrorCode::NEED_RELOGIN_BY_ADMIN};
+  if (!account.Text(1).empty()) throw Refusal{ErrorCode::REMOVED_ACCOUNT};
+}
+
+bool IsAdministrator(Services& _services, int64_t _player) {
+  auto account =
+      _services.database.Query("select 1 from accounts join players on account = accounts.id where players.id = ? and admin", _player);
+  return _services.settings.development || account.Next();
+}
+
+void MakeAdministrator(Services& _services, int64_t _player) {
+  if (_services.players.Look(_player).player.playerid == 0) throw BadInput("there is no player " + std::to_string(_player));
+  _services.database.Run("update accounts set admin = 1 where id = (select account from players where id = ?)", _player);
+}
+
+int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area) {
+  _services.database.Run("insert into players(account, area) values(?, ?)", _account, _area);
+  auto row = _services.database.Query("select id from players where account = ? and area = ?", _account, _area);
+  row.Next();
+  const int64_t id = row.Number(0);
+  _services.players.Save(MakePlayer(id, _area, _services.clock.Now()));
+  SendMail(_services, id, {"post_t_1", "post_c_1", {WealthValue(CurrencyType::FreeCash, 100)}});
+  return id;
+}
+
+void EndHubs(Services& _services, int64_t _player) {
+  _services.database.AfterCommit([&_services, _player] {
+    _services.gameHub.End(_player);
+    _services.chatHub.End(_player);
+  });
+}
+
+void DeletePlayer(Services& _services, int64_t _player) {
+  EndHubs(_services, _player);
+  _services.chatHub.DeleteLines(_player);
+  _services.gameHub.Forget(_player);
+  DeleteMails(_services, _player);
+  Boards::Leave(_services, _player);
+  _services.players.Delete(_player);
+  _services.database.Run("delete from players where id = ?", _player);
+}
+
+void DeleteOverdue(Services& _services) {
+  std::vector<int64_t> players, accounts;
+  const std::string now = _services.clock.Now().ToJsonText();
+  for (auto rows = _services.database.Query("select id from accounts where quittime != '' and quittime <= ?", now); rows.Next();)
+    accounts.push_back(rows.Number(0));
+  for (int64_t account : accounts) {
+    for (auto rows = _services.database.Query("select id from players where account = ?", account); rows.Next();)
+      players.push_back(rows.Number(0));
+    _services.database.Run("delete from accounts where id = ?", account);
+  }
+  for (int64_t player : players) DeletePlayer(_services, player);
+}
+
+}

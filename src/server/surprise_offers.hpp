@@ -1,8 +1,0 @@
-#pragma once
-#include "server/player.hpp"
-
-namespace Server {
-
-SSurpriseShopData SurpriseOffers(const Player& _player);  // those that wait, those that are open, and the rest
-
-}

@@ -1,0 +1,47 @@
+#include "server/web/game_hub.hpp"
+
+#include "server/people/player.hpp"
+
+namespace Server {
+
+GameHub::GameHub(Services& _services) : Hub(_services) {
+  m_services.database.Run("create table if not exists pushes(player integer, type integer, primary key(player, type)) without rowid");
+}
+
+void GameHub::Push(int64_t _player, ServerChangeType _type) {
+  m_services.database.Run("insert or ignore into pushes values(?, ?)", _player, static_cast<int64_t>(_type));
+  m_services.database.AfterCommit([this, _player] { Deliver(_player); });
+}
+
+void GameHub::PushAll(ServerChangeType _type) {
+  m_services.database.Run("insert or ignore into pushes select id, ? from players", static_cast<int64_t>(_type));
+  m_services.database.AfterCommit([this] {
+    for (const auto& [player, _] : std::map(m_lines)) Deliver(player);
+  });
+}
+
+void GameHub::Forget(int64_t _player) { m_services.database.Run("delete from pushes where player = ?", _player); }
+
+void GameHub::OnMessage(const std::shared_ptr<HubLine>& _line, const std::string& _name, std::string_view _message) {
+  if (_name != "ReqGamehubLogin") throw Refusal{ErrorCode::WRONG_REQUEST};
+  ResGamehubLogin reply;
+  const bool isKnown = SignIn(_line, ReadHubMessage<ReqGamehubLogin>(_message).token);
+  reply.result = static_cast<int32_t>(isKnown ? ErrorCode::SUCCESS : ErrorCode::RELOGIN);
+  _line->Tell(reply);
+  if (!isKnown) return _line->End();
+  m_services.database.AfterCommit([this, player = _line->player] { Deliver(player); });
+}
+
+void GameHub::Deliver(int64_t _player) {
+  HubLine* line = Find(_player);
+  if (!line) return;
+  ResGamehubChange change;
+  bool isAny = false;
+  for (auto pushes = m_services.database.Query("select type from pushes where player = ?", _player); pushes.Next(); isAny = true) {
+    change.type = ServerChangeType(pushes.Number(0));
+    line->Tell(change);
+  }
+  if (isAny) Forget(_player);
+}
+
+}

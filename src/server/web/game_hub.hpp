@@ -1,0 +1,22 @@
+#pragma once
+#include "server/web/hub.hpp"
+
+namespace Server {
+
+// Tells games that a part of their player's state has changed, so that they ask for it again. What cannot be told because a
+// line is broken is told after the next sign-in.
+class GameHub : public Hub {
+ public:
+  explicit GameHub(Services& _services);
+
+  // Within a transaction; told after its commit, and never if it fails.
+  void Push(int64_t _player, ServerChangeType _type);
+  void PushAll(ServerChangeType _type);
+  void Forget(int64_t _player);  // a first load tells everything
+
+ private:
+  void OnMessage(const std::shared_ptr<HubLine>& _line, const std::string& _name, std::string_view _message) override;
+  void Deliver(int64_t _player);
+};
+
+}

@@ -1,0 +1,99 @@
+#include "server/people/boards.hpp"
+#include "net/protocol/social_requests.hpp"
+#include "server/people/made_up_players.hpp"
+#include "server/test_server.hpp"
+
+namespace {
+
+ResRankBoardEnter Ask(TestClient& _client, ContentsType _board, int32_t _size = 200) {
+  ReqRankBoardEnter request;
+  request.type = _board;
+  request.size = _size;
+  return _client.Ask(RankBoard_Enter, request);
+}
+
+int32_t PowerPlace(TestClient& _client) { return _client.Ask(Player_SetPower).myrank.rankposition; }
+
+ResAdminConsole Command(TestClient& _client, const std::string& _input) {
+  ReqAdminConsole request;
+  request.input = _input;
+  return _client.Ask(Admin_Console, request);
+}
+
+}
+
+TEST(Boards, StrongerPlayersStandBefore) {
+  TestServer server;
+  TestClient first(server, "first"), second(server, "second");
+  first.SignIn("first");
+  first.Load();
+  second.SignIn("second");
+  second.Load();
+  const int32_t start = PowerPlace(first);
+  EXPECT_EQ(PowerPlace(second), start + 1);  // as strong, but later
+  ASSERT_TRUE(Command(second, "SETBASICSTATUSLV;Attack;4000").apply);
+  const int32_t risen = PowerPlace(second);
+  EXPECT_LT(risen, start);
+  EXPECT_EQ(PowerPlace(first), start + 1);
+
+  const ResRankBoardEnter board = Ask(second, ContentsType::TotalPower);
+  ASSERT_EQ(board.ranks.size(), 200u);
+  for (size_t i = 1; i < board.ranks.size(); i++)
+    EXPECT_GE(board.ranks[i - 1].rankpoint.ToBigInteger(), board.ranks[i].rankpoint.ToBigInteger());
+  EXPECT_EQ(board.myrank->rankposition, risen);
+  if (risen <= 200) {
+    EXPECT_EQ(board.ranks[static_cast<size_t>(risen) - 1].player.playerid, board.myrank->player.playerid);
+  }
+  EXPECT_GT(board.topplayer->clothskinid, 0);
+
+  Command(first, "SETTRIAL;100");
+  EXPECT_EQ(Ask(first, ContentsType::Trial, 1).ranks[0].player.playerid, Ask(first, ContentsType::Trial).myrank->player.playerid);
+  EXPECT_EQ(Ask(first, ContentsType::Trial).myrank->rankpoint.value, 100);
+  EXPECT_FALSE(Ask(second, ContentsType::Trial).myrank);  // nothing cleared yet
+  EXPECT_TRUE(Ask(second, ContentsType::Shop).ranks.empty());
+}
+
+TEST(Boards, MadeUpPlayersGrowWithTheArea) {
+  TestServer server;
+  Server::Area area;
+  area.seed = -5;
+  area.opening = DateTime(2026, 1, 1);
+  const auto middle = [&](int32_t _days) {
+    const Server::MadeUpPlayers players(area, area.opening.AddDays(_days), {});
+    std::vector<int32_t> trials;
+    for (int32_t number = 0; number < Server::MadeUpPlayers::Count; number++) trials.push_back(players.TrialOf(number));
+    std::ranges::sort(trials);
+    return trials[trials.size() / 2];
+  };
+  EXPECT_LT(middle(1), middle(30));
+  EXPECT_LT(middle(30), middle(300));
+  const Server::MadeUpPlayers players(area, area.opening.AddDays(30), {});
+  std::set<std::string> names;
+  for (int32_t number = 0; number < Server::MadeUpPlayers::Count; number++) names.insert(players.Describe(number).nickname);
+  EXPECT_EQ(names.size(), static_cast<size_t>(Server::MadeUpPlayers::Count));
+}
+
+TEST(Profiles, ShowWhatAPlayerHasAndNothingOfTheGone) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("somebody");
+  const int64_t id = client.Load().player.playerid;
+  const auto profile = [&](int64_t _player) {
+    ReqPlayerProfile request;
+    request.playerid = _player;
+    request.type = ContentsType::Trial;
+    return client.Ask(Player_Profile, request).profile;
+  };
+  PowerPlace(client);
+  const SProfile own = profile(id);
+  EXPECT_EQ(own.player.playerid, id);
+  EXPECT_GT(own.player.power.ToBigInteger(), 0);
+  EXPECT_EQ(own.skillpresets.size(), 1u);  // that of the road, since there is none for trials
+  EXPECT_EQ(own.skills.size(), 2u);
+  EXPECT_TRUE(own.rankpositions.contains(ContentsType::TotalPower));
+  EXPECT_EQ(profile(999).player.nickname, "");
+  const SProfile madeUp = profile(Server::MadeUpPlayers::FirstId + 7);
+  EXPECT_NE(madeUp.player.nickname, "");
+  EXPECT_GT(madeUp.rankpositions.at(ContentsType::TotalPower), 0);
+  EXPECT_EQ(madeUp.skillpresets.size(), 1u);
+}

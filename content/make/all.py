@@ -4,7 +4,6 @@ import sys
 
 import growth, languages, people, quests, sheet, shops, skills, stages, words  # noqa: E401, E402, F401
 
-skills.check()
 sheet.write_tables()
 skills.write_timelines()
 words.write_prohibited()

@@ -30,6 +30,7 @@ ENUM(TargetType2, (None, 0) (Last) (Near) (Far) (LowHealthPoint) (Different_Far)
 ENUM(AreaRotationType, (None, 0) (Target) (Input));
 ENUM(TurnType, (None, 0) (Target) (Left) (Right));
 ENUM(DurationEffectType, (None, 0) (Buff) (DeBuff) (CrowdControl) (HardCrowdControl) (Dot_Damage) (Dot_Heal));
+ENUM(EffectTargetType, (Caster, 0) (Target) (Hit) (Input));
 ENUM(CompanionSkillType, (None, 0) (DefaultSkill) (PassiveSkill1) (PassiveSkill2) (ActiveSkill) (End));
 }
 
@@ -222,6 +223,7 @@ using TableData::Battle::TargetType2;
 using TableData::Battle::AreaRotationType;
 using TableData::Battle::TurnType;
 using TableData::Battle::DurationEffectType;
+using TableData::Battle::EffectTargetType;
 using TableData::Battle::CompanionSkillType;
 using TableData::Status::MeasureType;
 using TableData::Status::CalculateType;

@@ -21,7 +21,6 @@ ENUM(CollisionMode, (None, 0) (FindTarget) (Hit));
 ENUM(ProjectilePositionType, (SentencePosition, 0) (FirePoint));
 ENUM(UpdateType, (OnStart, 0) (OnStart_WorldSpeed) (OnLast) (OnLast_WorldSpeed));
 
-ENUM(EffectTargetType, (Caster, 0) (Target) (Hit) (Input));
 ENUM(DamageMarkerFontType, (Damage, 0) (Critical) (Heal) (Gray) (White) (Damage_Purple) (Critical_Pink));
 }
 
@@ -32,7 +31,6 @@ using Battle::CollisionMode;
 using Battle::DamageMarkerFontType;
 using Battle::DamageType;
 using Battle::DirectionType;
-using Battle::EffectTargetType;
 using Battle::OwnerType;
 using Battle::ProjectilePositionType;
 using Battle::ShaderType;

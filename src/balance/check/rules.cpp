@@ -2,6 +2,7 @@
 
 #include "balance/reward_tables.hpp"
 #include "balance/skill_tables.hpp"
+#include "balance/timeline.hpp"
 
 #include <numeric>
 #include <set>
@@ -44,4 +45,35 @@ void Rules::CheckSkills(const TableGroup& _tables, Faults& _faults) {
   for (const TableData_Skillbase& row : _tables[SkillBaseTable])
     if (row.ControlVisual == ControlVisual::Cone && !cones.contains(row.Angle))
       _faults.push_back(RowOf(SkillBaseTable, row.ID) + "no mark shows a cone of this Angle");
+}
+
+// Each step of a skill happens once, and before the timeline ends.
+void Rules::CheckTimelines(const TableGroup& _tables, const Archive::Files& _timelines, Faults& _faults) {
+  std::set<std::string> used;
+  for (const TableData_Skillbase& row : _tables[SkillBaseTable]) {
+    if (!row.TimeLine) continue;
+    const std::string name = std::to_string(row.TimeLine), place = "timeline " + name + " of skill " + std::to_string(row.ID) + ": ";
+    const auto file = _timelines.find(name + ".bytes");
+    if (file == _timelines.end()) {
+      _faults.push_back(place + "there is none");
+      continue;
+    }
+    used.insert(file->first);
+    std::map<size_t, int> times;  // how often each step happens
+    for (size_t step = 0; step < row.SkillDetailN.size(); step++)
+      if (row.SkillDetailN[step]) times[step] = 0;
+    const SyncToolData data = SyncToolData::Load(file->second, name);
+    for (const SyncToolEvent& event : data.eventList) {
+      if (event.startTime < 0 || event.startTime >= data.totalPlayTime) _faults.push_back(place + "something lies behind its end");
+      const auto* skill = std::get_if<SyncTool::Skill>(&event.what);
+      for (size_t step = 0; skill && step < 32; step++) times[step] += static_cast<int>(skill->skillDetailFlag >> step & 1);
+    }
+    for (const auto& [step, count] : times) {
+      const bool isThere = step < row.SkillDetailN.size() && row.SkillDetailN[step];
+      if (count != isThere)
+        _faults.push_back(place + "SkillDetail" + std::to_string(step) + " happens " + std::to_string(count) + " times");
+    }
+  }
+  for (const auto& [file, bytes] : _timelines)
+    if (!used.contains(file)) _faults.push_back("no skill has the timeline " + file);
 }

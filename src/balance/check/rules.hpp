@@ -6,4 +6,5 @@ namespace TableData::Rules {
 using Faults = std::vector<std::string>;
 void CheckRewards(const TableGroup& _tables, Faults& _faults);
 void CheckSkills(const TableGroup& _tables, Faults& _faults);
+void CheckTimelines(const TableGroup& _tables, const Archive::Files& _timelines, Faults& _faults);
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "battle/abilities/sync_tool_data.hpp"
+#include "battle/enums.hpp"
 #include "battle/objects/battle_part.hpp"
 
 class UnitBase;

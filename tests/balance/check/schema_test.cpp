@@ -46,6 +46,8 @@ TEST(Schema, NamesEachFaultByItsPlace) {
       {"CompanionAwaken.csv", "DefaultSkill,60", "ActivSkill,20", "index of companions: no skill and level: ActivSkill,20"},
       {"RelicSetting.csv", "\nRelicsPickUpMaxLevel,600\n", "\nRelicsPickUpMaxLevel,0\n",
        "setting RelicsPickUpMaxLevel is missing or 0: its prices cannot be reckoned"},
+      {"SkillBase.csv", ",None,0,10,0,", ",None,0,10,20,", "timeline 1 of skill 1: SkillDetail1 happens 0 times"},
+      {"SkillBase.csv", ",Cone,2.6,2.6,120,", ",Cone,2.6,2.6,100,", "SkillBase.csv, ID 3: no mark shows a cone of this Angle"},
       {"LangKR.csv", "\nskill_n_1,", "\nskill_n_0,", "LangKR.csv lacks skill_n_1"}};
   for (const auto& [file, from, to, fault] : cases) {
     Content content = Shipped();

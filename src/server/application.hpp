@@ -1,5 +1,7 @@
 #pragma once
 #include "base/file.hpp"
+#include "server/people/boards.hpp"
+#include "server/store/copies.hpp"
 #include "server/web/archives.hpp"
 #include "server/web/callers.hpp"
 #include "server/web/chat_hub.hpp"
@@ -14,8 +16,12 @@ namespace Server {
 // The whole server over one data folder. FOLDER/port names the port once it listens.
 class Application {
  public:
-  // _whilePlayed: it ends with the last game that holds a lock on FOLDER/clients.
-  Application(const std::filesystem::path& _folder, const Settings& _settings, bool _whilePlayed);
+  enum class Role {
+    Server,
+    OwnServer,  // of a player: it ends with the last game that holds a lock on FOLDER/clients
+    Command     // of the operator, also beside a running server
+  };
+  Application(const std::filesystem::path& _folder, const Settings& _settings, Role _role);
   void Run();
   WebAnswer Answer(const WebRequest& _request);  // what Run does with each
   void EverySecond();                            // what falls due without a request
@@ -23,21 +29,25 @@ class Application {
   void MakeAdministrator(int64_t _player);  // throws BadInput for an unknown one
 
  private:
+  static std::filesystem::path Prepare(const std::filesystem::path& _folder, Role _role);
   void OpenAreas();
   bool IsOver();
-  void BeginSaving();
+  bool BeginSaving();
   bool EndSaving();
+  void SaveWhatFellDue();
 
   const std::filesystem::path m_folder;
   Settings m_settings;
-  const bool m_whilePlayed;
+  const Role m_role;
   Database m_database;
+  DailyCopies m_copies;
   Clock m_clock;
   PlayerStore m_players;
   Archives m_archives;
   Callers m_callers;
   std::unique_ptr<WebServer> m_web;  // before the hubs: their lines end first
   Services m_services;
+  Boards m_boards;
   GameHub m_gameHub;
   ChatHub m_chatHub;
   RequestServer m_requests;

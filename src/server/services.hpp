@@ -6,6 +6,7 @@
 namespace Server {
 
 class Archives;
+class Boards;
 class Callers;
 class ChatHub;
 class GameHub;
@@ -16,10 +17,14 @@ struct Services {
   Database& database;
   Clock& clock;
   PlayerStore& players;
+  Boards& boards;
   const Archives& archives;
   Callers& callers;
   GameHub& gameHub;
   ChatHub& chatHub;
+
+  // Memory follows the database and the time. Called within each transaction, before anything is asked.
+  void Follow();
 };
 
 }

@@ -23,7 +23,7 @@ class TestServer {
   }
   void Start() {  // again, over the same data
     application.reset();
-    application.emplace(m_folder, settings, false);
+    application.emplace(m_folder, settings, Server::Application::Role::Server);
   }
   void Wait(double _seconds) { m_seconds += _seconds; }
 

@@ -43,7 +43,7 @@ std::string SetBest(Player& _player, Arguments& _arguments) {
   const BigInteger score = _arguments.TakeAmount("points");
   _player.state.bossbattle.bosshighscore = SChunkBigint(score);
   _player.state.bossweek = Week::At(_player.Now()).number;
-  Boards::Enter(_player.services, _player.state.player, Mode, score);
+  _player.services.boards.Enter(_player.state.player, Mode, score);
   return "best score of this week: " + score.ToString();
 }
 COMMAND(SETBOSSBATTLESCORE, SetBest);
@@ -58,7 +58,7 @@ void KeepBest(Player& _player, const Fights::Result& _result, BigInteger _score)
   if (!Week::IsScored(_result.fight.period, _player.Now()) || _score <= BossScore(state, _player.Now())) return;
   state.bossbattle.bosshighscore = SChunkBigint(_score);
   state.bossweek = _result.fight.period;
-  Boards::Enter(_player.services, state.player, Mode, _score);
+  _player.services.boards.Enter(state.player, Mode, _score);
 }
 
 ResBossBattleFinish Finish(const ReqBossBattleFinish& _request, Player& _player) {
@@ -84,9 +84,9 @@ SERVE(BossBattle_Finish, Finish);
 SBossBattle DescribeBossBattle(const Player& _player) {
   SBossBattle record = _player.state.bossbattle;
   const BigInteger score = BossScore(_player.state, _player.Now());
-  const auto place = Boards::PlaceOf(_player.services, _player.state.player, Mode);
+  const auto place = _player.services.boards.PlaceOf(_player.state.player, Mode);
   record.bosshighscore = SChunkBigint(score);
-  record.rankposition = place ? place->rankposition : Boards::Size(_player.services, _player.state.player.area, Mode) + 1;
+  record.rankposition = place ? place->rankposition : _player.services.boards.Size(_player.state.player.area, Mode) + 1;
   record.endtime = Week::At(_player.Now()).end;
   const auto [tier, step] = TableManager::Rank::GetCurrentScoreRankTierType(Mode, score);
   for (const TableData_Bossbattlegrade& row : TableManager::Rank::GetContentsGradeList(Mode))

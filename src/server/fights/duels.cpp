@@ -31,6 +31,7 @@ Duels& Current(Player& _player) {
   Duels& duels = _player.state.duels;
   const int32_t week = Week::At(_player.Now()).number;
   if (duels.week != week) {
+    PayForWeeks(_player.services, _player.Id());  // while his record says that he fought
     duels.points = StartPoints;
     duels.fought = 0;
     duels.week = week;
@@ -40,12 +41,12 @@ Duels& Current(Player& _player) {
 
 SPlayervsplayer Describe(Player& _player) {
   const Duels& duels = Current(_player);
-  Boards::Enter(_player.services, _player.state.player, Mode, duels.points);
+  _player.services.boards.Enter(_player.state.player, Mode, duels.points);
   SPlayervsplayer record;
   record.rerollcnt = duels.rerolls;
   record.chargecnt = duels.charges;
   record.rankpoint = SChunkBigint(duels.points);
-  if (const auto place = Boards::PlaceOf(_player.services, _player.state.player, Mode)) record.rankposition = place->rankposition;
+  if (const auto place = _player.services.boards.PlaceOf(_player.state.player, Mode)) record.rankposition = place->rankposition;
   record.endtime = Week::At(_player.Now()).end;
   return record;
 }
@@ -56,9 +57,9 @@ ResPlayervsplayerEnter Enter(const ReqPlayervsplayerEnter&, Player& _player) {
   reply.playervsplayer = Describe(_player);
   const SPlayer& who = _player.state.player;
   const int32_t size = TableManager::Rank::GetRankSettingValueInt(TableRankSettingType::RankingPageSize);
-  reply.ranks = Boards::Best(_player.services, who.area, Mode, size);
+  reply.ranks = _player.services.boards.Places(who.area, Mode, 1, size);
   SRank& own = reply.myrank.emplace();
-  static_cast<SRankMini&>(own) = Boards::PlaceOf(_player.services, who, Mode).value_or(SRankMini());
+  static_cast<SRankMini&>(own) = _player.services.boards.PlaceOf(who, Mode).value_or(SRankMini());
   own.player = who;
   return reply;
 }
@@ -168,7 +169,7 @@ SERVE(PVP_Finish, Finish);
 
 void SetDuelPoints(Player& _player, int32_t _points) {
   Current(_player).points = _points;
-  Boards::Enter(_player.services, _player.state.player, Mode, _points);
+  _player.services.boards.Enter(_player.state.player, Mode, _points);
 }
 
 int32_t DuelPoints(const PlayerState& _state, DateTime _now) {

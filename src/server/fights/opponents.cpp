@@ -97,14 +97,14 @@ Opponent MakeUp(const Player& _player, int32_t _number) {
 int64_t Choose(Player& _player) {
   const SPlayer& who = _player.state.player;
   const int32_t distance = static_cast<int32_t>(TableManager::PVP::GetSettingValueLong(PVPSettingType::MatchRankingDistance));
-  const auto place = Boards::PlaceOf(_player.services, who, Mode);
+  const auto place = _player.services.boards.PlaceOf(who, Mode);
   if (!place) return 0;
   const BigInteger power = Growth::SnapshotPower(FighterOf(_player.state, 1, _player.Now()));
   std::vector<int64_t> choice;
-  for (const SRank& rank : Boards::Best(_player.services, who.area, Mode, place->rankposition + distance)) {
+  for (const SRank& rank : _player.services.boards.Places(who.area, Mode, place->rankposition - distance, place->rankposition + distance)) {
     const int64_t id = rank.player.playerid;
     const List<int64_t>& last = _player.state.duels.last;
-    if (rank.rankposition < place->rankposition - distance || id == _player.Id() || std::ranges::find(last, id) != last.end()) continue;
+    if (id == _player.Id() || std::ranges::find(last, id) != last.end()) continue;
     if (id < MadeUpPlayers::FirstId) {
       const BigInteger theirs = Growth::SnapshotPower(FighterOf(_player.services.players.Look(id), 2, _player.Now()));
       if (theirs > BigintegerManager::BigIntegerDoubleMultiply(power, Stronger)) continue;

@@ -18,8 +18,10 @@ struct Week {
 
 void MailBossGrade(Services& _services, int64_t _player, const BigInteger& _score);  // each day, and once more at the end
 
-void PrepareWeeks(Database& _database);
-// Sends the rewards of weeks that are over, each once, also those during which the server was off.
+// Notes who stood where in weeks that are over, each once, also those during which the server was off.
 void CloseWeeks(Services& _services);
+// Sends the rewards for it: each second to some players, and to whoever comes before his turn.
+void PaySomeForWeeks(Services& _services);
+void PayForWeeks(Services& _services, int64_t _player);
 
 }

@@ -50,9 +50,9 @@ COMMAND(SETDUNGEONID, SetDungeon);
 static std::string TellPlace(Player& _player, Arguments& _arguments) {
   const auto board = _arguments.TakeMember<ContentsType>("content");
   const int32_t place = _arguments.TakeWithin("position", 1, 200);
-  const List<SRank> best = Boards::Best(_player.services, _player.state.player.area, board, place);
-  if (best.size() < static_cast<size_t>(place)) return "nobody stands there";
-  const SRank& rank = best[best.size() - 1];
+  const List<SRank> best = _player.services.boards.Places(_player.state.player.area, board, place, place);
+  if (best.empty()) return "nobody stands there";
+  const SRank& rank = best[0];
   return rank.player.nickname + ", " + rank.rankpoint.ToBigInteger().ToString() + " points, player " + std::to_string(rank.player.playerid);
 }
 COMMAND(GETRANKPLAYER, TellPlace);

@@ -117,6 +117,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   PlayerState& state = _player.state;
   const DateTime now = _player.Now(), before = state.session.lastcontact;
   CloseWeeks(_player.services);  // before anything of the new one is entered
+  PayForWeeks(_player.services, _player.Id());
   Fights::Drop(_player);
   AddTimeAway(_player);
   const std::optional<SMaintenance> maintenance = Accounts::Maintenance(_player.services);
@@ -130,7 +131,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   state.session.settledat = state.session.syncedat = now;
   state.session.isloaded = true;
   _player.services.gameHub.Forget(_player.Id());
-  if (const auto rank = Boards::PlaceOf(_player.services, state.player, ContentsType::TotalPower)) state.player.myrank = *rank;
+  if (const auto rank = _player.services.boards.PlaceOf(state.player, ContentsType::TotalPower)) state.player.myrank = *rank;
   ResAccountFirst reply = DescribePlayer(_player);
   reply.hottimes = TellHotTimes(_player);
   return reply;

@@ -21,13 +21,6 @@ bool IsNew(Player& _player) {
 
 }
 
-void PrepareMails(Database& _database) {
-  _database.Run(
-      "create table if not exists mails(id integer primary key autoincrement, player integer, title text, context text, period text,"
-      " received text default '', rewards text, purchase integer, sent text)");
-  _database.Run("create index if not exists mails_of_player on mails(player)");
-}
-
 void SendMail(Services& _services, int64_t _player, const Letter& _letter) {
   const DateTime now = _services.clock.Now(), period = _letter.days == 0 ? ForEver : now.AddDays(_letter.days);
   _services.database.Run("insert into mails(player, title, context, period, rewards, purchase, sent) values(?, ?, ?, ?, ?, ?, ?)", _player,

@@ -3,8 +3,6 @@
 
 namespace Server {
 
-void PrepareMails(Database& _database);
-
 struct Letter {
   std::string title, text;  // keys of texts; "#key;parameter" fills one in
   std::vector<WealthValue> rewards = {};

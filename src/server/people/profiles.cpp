@@ -15,9 +15,6 @@ namespace Server {
 
 namespace {
 
-constexpr ContentsType AllBoards[] = {ContentsType::Trial, ContentsType::TotalPower, ContentsType::BossBattle,
-                                      ContentsType::PlayerVsPlayer};
-
 BigInteger PowerOf(const GrowthState& _state, DateTime _now) {
   return Growth::TotalPower(_state,
                             Growth::Totals(_state, _now, Growth::SelectedPreset(_state, PresetItemType::AwakePower, ContentsType::Stage)));
@@ -29,11 +26,11 @@ void EnterBoards(Player& _player) {
   const SPlayer& who = _player.state.player;
   const BigInteger power = PowerOf(_player.state, _player.Now());
   const int32_t trial = _player.state.stage.clearstageid;
-  const auto before = Boards::PlaceOf(_player.services, who, ContentsType::Trial);
-  if (trial > (before ? before->rankpoint.value : 0)) Boards::NoteClear(_player.services, who.area, trial, power);
-  Boards::Enter(_player.services, who, ContentsType::Trial, trial);
+  const auto before = _player.services.boards.PlaceOf(who, ContentsType::Trial);
+  if (trial > (before ? before->rankpoint.value : 0)) _player.services.boards.NoteClear(who.area, trial, power);
+  _player.services.boards.Enter(who, ContentsType::Trial, trial);
   const std::optional<SChunkBigint>& said = _player.state.session.saidpower;
-  Boards::Enter(_player.services, who, ContentsType::TotalPower, said ? said->ToBigInteger() : power);
+  _player.services.boards.Enter(who, ContentsType::TotalPower, said ? said->ToBigInteger() : power);
 }
 
 namespace {
@@ -46,7 +43,7 @@ std::string SetRank(Player& _player, Arguments& _arguments) {
   if (board == ContentsType::PlayerVsPlayer) SetDuelPoints(_player, _arguments.TakeWithin("points", 0, 1'000'000));
   else _player.state.session.saidpower = SChunkBigint(_arguments.TakeAmount("points"));
   EnterBoards(_player);
-  const auto rank = Boards::PlaceOf(_player.services, _player.state.player, board);
+  const auto rank = _player.services.boards.PlaceOf(_player.state.player, board);
   return "place " + std::to_string(rank ? rank->rankposition : 0) + (board == ContentsType::TotalPower ? " until the next sign-in" : "");
 }
 COMMAND(SETRANK, SetRank);
@@ -84,8 +81,8 @@ SProfile DescribeReal(Services& _services, const PlayerState& _state, ContentsTy
   DescribeSkills(_state, _contents, profile);
   DescribeCompanions(_state, _contents, profile);
   profile.rankpositions[ContentsType::Stage] = std::max(_state.stage.clearstageid, 1);
-  for (const ContentsType board : AllBoards)
-    if (const auto rank = Boards::PlaceOf(_services, _state.player, board)) profile.rankpositions[board] = rank->rankposition;
+  for (const ContentsType board : Boards::All)
+    if (const auto rank = _services.boards.PlaceOf(_state.player, board)) profile.rankpositions[board] = rank->rankposition;
   return profile;
 }
 
@@ -119,8 +116,8 @@ SProfile DescribeMadeUp(const Player& _player, int64_t _id) {
   profile.companions = opponent.companions;
   DescribeSkills(opponent.fighter, profile);
   profile.rankpositions[ContentsType::Stage] = players.TrialOf(number);
-  for (const ContentsType board : AllBoards) {
-    const auto rank = Boards::PlaceOf(_player.services, who, board);
+  for (const ContentsType board : Boards::All) {
+    const auto rank = _player.services.boards.PlaceOf(who, board);
     if (!rank) continue;
     profile.rankpositions[board] = rank->rankposition;
     if (board == ContentsType::TotalPower) profile.player.power = rank->rankpoint;
@@ -137,7 +134,7 @@ SProfile DescribeMadeUp(const Player& _player, int64_t _id) {
 static ResPlayerSetPower SetPower(const ReqPlayerSetPower&, Player& _player) {
   EnterBoards(_player);
   ResPlayerSetPower reply;
-  reply.myrank = Boards::PlaceOf(_player.services, _player.state.player, ContentsType::TotalPower).value_or(SRankMini());
+  reply.myrank = _player.services.boards.PlaceOf(_player.state.player, ContentsType::TotalPower).value_or(SRankMini());
   _player.state.player.myrank = reply.myrank;
   return reply;
 }
@@ -147,11 +144,11 @@ static ResRankBoardEnter EnterBoard(const ReqRankBoardEnter& _request, Player& _
   Growth::Require(_request.size >= 1 && _request.size <= 200);
   _player.Count(ConditionType::RankUIEntry, 1);
   ResRankBoardEnter reply;
-  if (std::ranges::find(AllBoards, _request.type) == std::end(AllBoards)) return reply;
+  if (std::ranges::find(Boards::All, _request.type) == std::end(Boards::All)) return reply;
   EnterBoards(_player);
   const SPlayer& who = _player.state.player;
-  reply.ranks = Boards::Best(_player.services, who.area, _request.type, _request.size);
-  if (const auto own = Boards::PlaceOf(_player.services, who, _request.type)) {
+  reply.ranks = _player.services.boards.Places(who.area, _request.type, 1, _request.size);
+  if (const auto own = _player.services.boards.PlaceOf(who, _request.type)) {
     static_cast<SRankMini&>(reply.myrank.emplace()) = *own;
     reply.myrank->player = who;
   }

@@ -12,7 +12,6 @@ RECORD(ClockRecord, Record, (double, offset) (double, moved));  // seconds
 }
 
 Clock KeptClock(Database& _database, const Settings& _settings) {
-  SharedState::Prepare(_database);
   std::optional<ClockRecord> clock = SharedState::Read<ClockRecord>(_database, Name);
   if (!clock) {
     clock.emplace().offset = Clock::MachineOffset();

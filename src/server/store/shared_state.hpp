@@ -9,9 +9,6 @@ namespace Server {
 // What belongs to no player: records by name. The operator may write them, too.
 class SharedState {
  public:
-  static void Prepare(Database& _database) {
-    _database.Run("create table if not exists shared(name text primary key, data text) without rowid");
-  }
   template <class T>
   static std::optional<T> Read(Database& _database, std::string_view _name) {
     auto row = _database.Query("select data from shared where name = ?", _name);

@@ -32,12 +32,6 @@ bool IsBlank(std::string_view _text) {
 
 }
 
-ChatHub::ChatHub(Services& _services) : Hub(_services) {
-  m_services.database.Run(
-      "create table if not exists chatlines(id integer primary key autoincrement, channel text, player integer, data text)");
-  m_services.database.Run("create index if not exists chatlines_of_channel on chatlines(channel, id)");
-}
-
 void ChatHub::DeleteLines(int64_t _player) { m_services.database.Run("delete from chatlines where player = ?", _player); }
 
 void ChatHub::OnMessage(const std::shared_ptr<HubLine>& _line, const std::string& _name, std::string_view _message) {
@@ -132,7 +126,7 @@ void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   reply.message.type = ChatChannelType::Country;
   SChatPlayer& speaker = reply.message.player.emplace();
   static_cast<SPlayerMini&>(speaker) = state.player;
-  speaker.rankposition = Boards::PlaceOf(m_services, state.player, ContentsType::TotalPower).value_or(SRankMini()).rankposition;
+  speaker.rankposition = m_services.boards.PlaceOf(state.player, ContentsType::TotalPower).value_or(SRankMini()).rankposition;
   speaker.area = state.player.area;
 
   Database& database = m_services.database;

@@ -10,7 +10,7 @@ namespace Server {
 // Chat in channels, each a language and a number. Whoever enters one gets its last lines.
 class ChatHub : public Hub {
  public:
-  explicit ChatHub(Services& _services);
+  explicit ChatHub(Services& _services) : Hub(_services) {}
   void DeleteLines(int64_t _player);  // of a deleted player; within a transaction
 
  private:

@@ -4,10 +4,6 @@
 
 namespace Server {
 
-GameHub::GameHub(Services& _services) : Hub(_services) {
-  m_services.database.Run("create table if not exists pushes(player integer, type integer, primary key(player, type)) without rowid");
-}
-
 void GameHub::Push(int64_t _player, ServerChangeType _type) {
   m_services.database.Run("insert or ignore into pushes values(?, ?)", _player, static_cast<int64_t>(_type));
   m_services.database.AfterCommit([this, _player] { Deliver(_player); });
@@ -15,9 +11,11 @@ void GameHub::Push(int64_t _player, ServerChangeType _type) {
 
 void GameHub::PushAll(ServerChangeType _type) {
   m_services.database.Run("insert or ignore into pushes select id, ? from players", static_cast<int64_t>(_type));
-  m_services.database.AfterCommit([this] {
-    for (const auto& [player, _] : std::map(m_lines)) Deliver(player);
-  });
+  m_services.database.AfterCommit([this] { DeliverAll(); });
+}
+
+void GameHub::DeliverAll() {
+  for (const auto& [player, _] : std::map(m_lines)) Deliver(player);
 }
 
 void GameHub::Forget(int64_t _player) { m_services.database.Run("delete from pushes where player = ?", _player); }

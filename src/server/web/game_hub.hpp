@@ -7,11 +7,12 @@ namespace Server {
 // line is broken is told after the next sign-in.
 class GameHub : public Hub {
  public:
-  explicit GameHub(Services& _services);
+  explicit GameHub(Services& _services) : Hub(_services) {}
 
   // Within a transaction; told after its commit, and never if it fails.
   void Push(int64_t _player, ServerChangeType _type);
   void PushAll(ServerChangeType _type);
+  void DeliverAll();
   void Forget(int64_t _player);  // a first load tells everything
 
  private:

@@ -8,8 +8,8 @@ namespace Server {
 // What the web server hands on.
 struct WebWork {
   // Requests that come in together are saved together, since the disk takes as long for one as for a hundred. Nobody is
-  // answered before; when saving fails, with what "unsaved" says.
-  std::function<void()> beginSaving;
+  // answered before; when saving fails or cannot begin, with what "unsaved" says.
+  std::function<bool()> beginSaving;
   std::function<bool()> endSaving;
   std::function<WebAnswer(const WebRequest&)> answer;
   std::function<WebAnswer(const WebRequest&)> unsaved;

@@ -34,6 +34,8 @@ double OfBlock(const Pixels::Picture& _a, const Pixels::Picture& _b, int _x, int
 }
 }
 
+std::filesystem::path Pixels::Folder() { return Paths::Content().parent_path() / "tests/pictures"; }
+
 Pixels::Picture Pixels::OfScreen() {
   const std::filesystem::path file = std::filesystem::temp_directory_path() / ("view-" + std::to_string(getpid()) + ".png");
   GuiManager::Instance().SavePicture(file, Width, Height);
@@ -42,7 +44,7 @@ Pixels::Picture Pixels::OfScreen() {
   return picture;
 }
 
-Pixels::Picture Pixels::Drawn(const std::string& _screen) { return Read(Paths::Content() / "screens/pictures" / (_screen + ".jpg")); }
+Pixels::Picture Pixels::Drawn(const std::string& _screen) { return Read(Folder() / (_screen + ".png")); }
 
 double Pixels::Mean(const Picture& _a, const Picture& _b) {
   double sum = 0;

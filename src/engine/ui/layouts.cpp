@@ -97,15 +97,16 @@ struct Layouts::Files {
   std::vector<std::string> open;  // a piece may not hold itself
 };
 
+static void Read(pugi::xml_document& _document, const std::string& _name, std::string_view _text) {
+  const pugi::xml_parse_result result = _document.load_buffer(_text.data(), _text.size());
+  if (!result) throw BadInput("layout " + _name + ": " + result.description() + " at byte " + std::to_string(result.offset));
+}
+
 pugi::xml_node Layouts::Files::Root(const std::string& _name) {
   const auto folder = folders.find(_name);
   if (folder == folders.end()) throw BadInput("no layout " + _name);
   const auto [found, isNew] = documents.try_emplace(_name);
-  if (isNew) {
-    const Asset file = ResourceManager::Load(folder->second, _name, "xml");
-    const pugi::xml_parse_result result = found->second.load_buffer(file.Bytes().data(), file.Bytes().size());
-    if (!result) throw BadInput("layout " + _name + ": " + result.description() + " at byte " + std::to_string(result.offset));
-  }
+  if (isNew) Read(found->second, _name, ResourceManager::Load(folder->second, _name, "xml").Bytes());
   const pugi::xml_node root = found->second.document_element();
   if (!root) throw BadInput("layout " + _name + " is damaged");
   return root;
@@ -168,7 +169,7 @@ void Layouts::Forget() {
 void Layouts::Add(const std::string& _name, const std::string& _xml) {
   m_ready.erase(_name);
   m_files[_name] = PathType::none;
-  m_read->documents[_name].load_string(_xml.c_str());
+  Read(m_read->documents[_name], _name, _xml);
 }
 
 void Layouts::ReadStyles() {

@@ -21,7 +21,7 @@ class Layouts {
   NodeLayout ReadDrawn(const std::string& _name);               // throws BadInput
   NodeLayout Finish(NodeLayout _drawn);                         // names the components, leaves samples out
   std::vector<std::string> Names() const;                       // of screens and items
-  void Add(const std::string& _name, const std::string& _xml);  // beside the files; for tests
+  void Add(const std::string& _name, const std::string& _xml);  // beside the files, for tests; throws BadInput
   void Forget();                                                // files may have changed
 
  private:

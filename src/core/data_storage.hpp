@@ -6,10 +6,6 @@
 // What the game keeps on this computer between runs: each value with its name, its default and who it belongs to. Saving
 // makes it durable at once.
 namespace DataStorage {
-namespace Manager {
-void Init();  // the stored volumes and the texts of the stored language, at the start
-}
-
 namespace Option_Settings {
 ENUM(OptionLowBatteryType, (Off, 35791000) (Minutes10, 10) (Minutes5, 5));  // minutes without a touch; Off never comes
 

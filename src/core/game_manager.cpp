@@ -1,10 +1,9 @@
 #include "core/game_manager.hpp"
 
+#include "base/registry.hpp"
 #include "core/game_scene_manager.hpp"
 #include "core/load_task_manager.hpp"
 #include "core/screens.hpp"
-#include "entry/load_task_restart.hpp"
-#include "net/services/platform_sdk_manager.hpp"
 
 void GameManager::OnExitGame() { s_isExiting = true; }
 
@@ -27,10 +26,5 @@ void GameManager::ServerErrorMsgBox() {
 // Also in the middle of the way in: what was on is given up.
 void GameManager::Restart(bool _skipLogo) {
   GameSceneManager::skipLogo = _skipLogo;
-  LoadTaskManager::Instance().RunAlone(std::make_shared<LoadTask_Restart>());
-}
-
-void GameManager::OnApplicationFocus(bool _hasFocus) {
-  if (_hasFocus) PlatformSdkManager::Instance().CancelOfflineRewardPush();
-  else PlatformSdkManager::Instance().SetOfflineRewardPush();
+  LoadTaskManager::Instance().RunAlone(Registry<LoadTask>::Make("LoadTask_Restart"));
 }

@@ -13,8 +13,6 @@ class GameManager : public SingletonComponent<GameManager> {
   static void ServerErrorMsgBox();  // nothing goes on without what has just failed
   static void Restart(bool _skipLogo);
 
-  static void OnApplicationFocus(bool _hasFocus);  // the window gained or lost the player's attention
-
  private:
   static inline bool s_isExiting = false;
 

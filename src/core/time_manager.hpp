@@ -49,6 +49,7 @@ class TimeManager : public SingletonComponent<TimeManager> {
   int currentDay = 0;  // of the month, of the game's day; 0 before the account is loaded
   int syncDay = 0;     // as the server saw it last
   void UpdateSyncDay() { syncDay = GetServerNow().Day(); }
+  Event<> DayOverEvent;  // each frame until currentDay is today, once the server has been heard of since midnight
 
  private:
   struct UpdateInfo {
@@ -70,7 +71,7 @@ class TimeManager : public SingletonComponent<TimeManager> {
   };
   void OnEnabled() override;
   void OnLateFrame() override { DailyUpdate(); }
-  void DailyUpdate();  // a new day begins on the road, once the server has been heard of since midnight
+  void DailyUpdate();
   void RunFixedStep();
   void Run(UpdateInfo& _update);
   void RunTimers(float _delta);

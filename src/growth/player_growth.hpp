@@ -14,7 +14,10 @@ class PlayerGrowth : public SingletonData<PlayerGrowth> {
  public:
   static inline Event<> OnChangeEvent;  // anything here is other than before: for marks and numbers that hang on many things
 
+  static inline Event<> OnRefreshAdBuffEvent;  // a boost was lit or went out, or the server told news
+
   GrowthState state;
+  int32_t hottime = 0;              // percent that a kill on the road brings on top right now
   std::set<std::string> newThings;  // got since the game began and not looked at yet; see NewMark
   const Growth::Totals& Totals() const { return m_totals; }
 

@@ -6,8 +6,6 @@
 // burn. One that burns out does so on the road.
 class BuffDataManager : public SingletonComponent<BuffDataManager> {
  public:
-  static inline Event<> OnRefreshAdBuffEvent;  // one was lit or went out, or the server told news
-
   void Import(const List<SGoods>& _counts);
   void Import_Free(const List<int32_t>& _used) { m_usedFree = _used; }
 

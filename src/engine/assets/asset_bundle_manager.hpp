@@ -25,6 +25,7 @@ class AssetBundleManager : public SingletonComponent<AssetBundleManager> {
   // InsufficientDisk, NetworkError and Success, and can then be started anew: what has arrived is not fetched again.
   using BundleDownloadDelegate = std::function<Routine(AssetBundleDownloadInformation)>;
   void StartDownloadAssetBundle(BundleDownloadDelegate _process);
+  Event<> DownloadedEvent;  // all that was missing has been fetched, whole or not
   void StopAssetBundleCoroutine() { m_check.Stop(); }
 
  private:

@@ -29,9 +29,13 @@ Routine LoadTask_AssetBundle::OnTask() {
 }
 
 void LoadTask_AssetBundle::StartDownload() {
-  AssetBundleManager::Instance().StartDownloadAssetBundle(
+  AssetBundleManager& bundles = AssetBundleManager::Instance();
+  bundles.DownloadedEvent.Add(this, &LoadTask_AssetBundle::OnDownloaded);
+  bundles.StartDownloadAssetBundle(
       [this](AssetBundleDownloadInformation _information) { return CoBundleDownload(std::move(_information)); });
 }
+
+void LoadTask_AssetBundle::OnDownloaded() { AnalyticsLogManager::Instance().F_Down_Res(); }
 
 Routine LoadTask_AssetBundle::CoBundleDownload(AssetBundleDownloadInformation _information) {
   switch (_information.state) {

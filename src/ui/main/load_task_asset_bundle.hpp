@@ -11,6 +11,7 @@ class LoadTask_AssetBundle : public LoadTask {
 
  private:
   void StartDownload();
+  void OnDownloaded();
   Routine CoBundleDownload(AssetBundleDownloadInformation _information);
   Routine AskForDownload(int32_t _megabytes);
   Routine EndDownload();

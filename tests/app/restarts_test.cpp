@@ -1,5 +1,5 @@
 #include "app/client.hpp"
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 #include "base/errors.hpp"
 #include "base/paths.hpp"
 #include "core/game_manager.hpp"
@@ -34,7 +34,7 @@ size_t UsedMemory() {
 TEST(Restarts, LeaveNothingBehind) {
   Options options;
   options.isHeadless = true;
-  options.script = "none";  // a server of its own, as scripts have it
+  options.isForScript = true;
   options.data = std::filesystem::temp_directory_path() / ("restarts-" + std::to_string(getpid()));
   Paths::UseFolder(options.data);
   Client client(options);

@@ -1,4 +1,4 @@
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 #include "balance/index/table_manager.hpp"
 #include "base/paths.hpp"
 #include "bench.hpp"

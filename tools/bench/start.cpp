@@ -1,5 +1,5 @@
 #include "app/client.hpp"
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 #include "base/paths.hpp"
 #include "bench.hpp"
 #include "core/game_scene_manager.hpp"

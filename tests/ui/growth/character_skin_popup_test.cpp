@@ -1,6 +1,6 @@
 #include "ui/growth/character_skin_popup.hpp"
 
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 #include "balance/index/table_manager.hpp"
 #include "balance/shipped_tables.hpp"
 #include "engine/assets/localize_manager.hpp"

@@ -1,4 +1,4 @@
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 #include "base/paths.hpp"
 #include "core/restart.hpp"
 #include "engine/input/input.hpp"

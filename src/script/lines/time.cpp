@@ -1,4 +1,4 @@
-#include "app/driver.hpp"
+#include "script/driver.hpp"
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
 

@@ -1,4 +1,4 @@
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
 #include "engine/input/input.hpp"

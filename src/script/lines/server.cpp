@@ -1,4 +1,4 @@
-#include "app/driver.hpp"
+#include "script/driver.hpp"
 #include "base/json.hpp"
 #include "base/json_value.hpp"
 #include "base/numbers.hpp"

@@ -1,5 +1,5 @@
-#include "app/driver_target.hpp"
-#include "app/newcomer.hpp"
+#include "script/target.hpp"
+#include "script/newcomer/newcomer.hpp"
 #include "engine/input/input.hpp"
 
 // newcomer 600 7 12: plays ten minutes as a new player would, who must finish twelve quests of the guide in that time. Another

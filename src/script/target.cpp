@@ -1,4 +1,4 @@
-#include "app/driver_target.hpp"
+#include "script/target.hpp"
 
 #include "base/numbers.hpp"
 #include "base/unicode.hpp"

@@ -8,6 +8,7 @@
 #include "server/people/accounts.hpp"
 #include "server/people/mail.hpp"
 #include "server/store/kept_clock.hpp"
+#include "server/store/old_records.hpp"
 #include "server/store/shared_state.hpp"
 #include "server/store/tables.hpp"
 #include "server/web/bundles.hpp"
@@ -52,7 +53,7 @@ Application::Application(const std::filesystem::path& _folder, const Settings& _
       m_database(Prepare(_folder, _role), _settings.powercuts ? Durability::Full : Durability::Normal),
       m_copies(_folder / "players.db"),
       m_clock(KeptClock(m_database, m_settings)),
-      m_players(m_database, {}),
+      m_players(m_database, StateUpgrades()),
       m_archives(Paths::Content(), _folder / "balance.zip",
                  _settings.archivepassword.empty() ? Archive::Password() : _settings.archivepassword),
       m_services{m_settings, m_database, m_clock, m_players, m_boards, m_archives, m_callers, m_gameHub, m_chatHub},

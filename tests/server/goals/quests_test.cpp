@@ -95,3 +95,19 @@ TEST_F(Quests, ADayBeginsItsQuestsAnew) {
   EXPECT_EQ(Find("QD_10").amount, 0);
   EXPECT_EQ(Find("QW_1").amount, 2);  // the same week
 }
+
+// Records without a version number are from before the guide was given its present order.
+TEST_F(Quests, WhoHasAnOldRecordGoesOnAtTheRightQuest) {
+  const auto savedAs = [&](int32_t _lastDone) {
+    Server::Services& parts = m_server.Parts();
+    parts.database.Run("insert or replace into states values(?, 'guide', 0, ?)", FirstPlayer, std::to_string(_lastDone));
+    parts.players.ForgetAll();
+    return parts.players.Look(FirstPlayer).guide;
+  };
+  const std::pair<int32_t, int32_t> places[] = {{18, 18}, {19, 18}, {22, 18}, {23, 19}, {25, 21}, {26, 27}, {34, 35}, {35, 35},
+                                                {36, 37}, {55, 56}, {56, 56}, {60, 60}, {61, 60}, {62, 60}, {63, 62}, {68, 62}};
+  for (const auto& [before, now] : places) EXPECT_EQ(savedAs(before), now) << before;
+  m_server.Change(FirstPlayer, [](Server::PlayerState& _state) { _state.guide = 63; });
+  m_server.Parts().players.ForgetAll();
+  EXPECT_EQ(m_server.Parts().players.Look(FirstPlayer).guide, 63) << "a record is lifted once";
+}

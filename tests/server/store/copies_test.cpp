@@ -99,6 +99,6 @@ TEST_F(CopiesTest, TablesGrowWithTheServer) {
 
   database.RunScript("pragma user_version = 1000");
   EXPECT_THROW(open(), DatabaseError);
-  database.RunScript("pragma user_version = 2; insert into shared values('records', 1000)");
+  database.RunScript("pragma user_version = 2; insert or replace into shared values('records', 1000)");
   EXPECT_THROW(open(), DatabaseError);
 }

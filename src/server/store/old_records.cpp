@@ -1,0 +1,28 @@
+#include "server/store/old_records.hpp"
+
+#include "base/json.hpp"
+
+namespace Server {
+
+namespace {
+
+// The guide asks for some things earlier and for more of them, so its quests have other numbers. Nobody may pass over what a
+// later quest builds on; a quest that moved behind the player's place can be claimed once more.
+std::string WithPlaceInNewGuide(const std::string& _lastDone) {
+  const auto done = FromJson<int32_t>(_lastDone);
+  const auto place = [done] {
+    if (done <= 18 || done == 35) return done;
+    if (done <= 22) return 18;  // the first companion comes next
+    if (done <= 25) return done - 4;
+    if (done <= 55) return done + 1;
+    if (done <= 60) return done;
+    return done <= 62 ? 60 : 62;
+  };
+  return ToJson(place());
+}
+
+}
+
+std::vector<StateUpgrade> StateUpgrades() { return {{"guide", WithPlaceInNewGuide}}; }
+
+}

@@ -9,7 +9,8 @@
 
 #include <algorithm>
 
-// The reward for time away: the warden has fought on alone.
+// The reward for time away: the warden has fought on alone. Such kills pay, but no quest, pass or event counts them: those reward
+// who plays.
 namespace Server {
 
 namespace {
@@ -46,7 +47,6 @@ static ResPlayerTakeOffline TakeOffline(const ReqPlayerTakeOffline&, Player& _pl
     }
   }
   reply.gain = _player.Give(rewards);
-  _player.Count(ConditionType::MonsterKill, reply.killcount);
 
   const int32_t percent =
       ParseNumber<int32_t>(TableManager::FindFieldSettingValue(ContentsType::Stage, "OfflineRewardADAddition")).value_or(0);
@@ -65,7 +65,6 @@ static ResPlayerTakeOfflineAd TakeOfflineAd(const ReqPlayerTakeOfflineAd&, Playe
   const SProperty bonus = std::exchange(absence.adbonus, {});
   reply.killcount = std::exchange(absence.adkills, 0);
   reply.gain = _player.Give({bonus.commons.begin(), bonus.commons.end()});
-  _player.Count(ConditionType::MonsterKill, reply.killcount);
   _player.state.dailyadviews++;
   return reply;
 }

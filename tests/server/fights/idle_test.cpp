@@ -78,6 +78,8 @@ TEST(Idle, TimeAwayIsPaidOnce) {
   EXPECT_EQ(client.Ask(Player_TakeOffline).killcount, 0);
   EXPECT_EQ(client.Ask(Player_TakeOfflineAd).killcount, 1350);
   EXPECT_EQ(client.Ask(Player_TakeOfflineAd).killcount, 0);
+  const auto& tally = server.Parts().players.Look(client.Load().player.playerid).tally;
+  EXPECT_FALSE(tally.contains("MonsterKill")) << "sleep achieves nothing";
   server.Wait(100 * 3600);
   client.SignIn("somebody");
   EXPECT_EQ(client.Load().offlineminute, 720);

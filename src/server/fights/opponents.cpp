@@ -15,19 +15,20 @@ namespace {
 
 constexpr ContentsType Mode = ContentsType::PlayerVsPlayer;
 constexpr double Stronger = 1.3;  // who is more than that above the player is passed over
-constexpr double Easier = 0.85;   // for the first duels, and after some losses
+constexpr double Easier = 0.75;   // for the first duels, and after some losses
 
 SVerifyPlayer FighterOf(PlayerState _state, int32_t _team, DateTime _now) {
   if (_team == 2) _state.statusboosts = {};
   return Growth::Snapshot(_state, Growth::EntryPreset(_state, _state.duels.entry, Mode), _team, _now);
 }
 
-// The player's own strength, a little less at first and more with the points he has won.
+// The player's own strength, a little less at first and more with the points he has won. Who has come far fights better with the
+// same numbers.
 double StrengthOf(const Player& _player, const MadeUpPlayers& _players, int32_t _number) {
   const Duels& duels = _player.state.duels;
   const double climb = std::clamp((DuelPoints(_player.state, _player.Now()) - StartPoints) / 900.0, 0.0, 1.5);
   const int32_t day = static_cast<int32_t>(_player.Now().SecondsSince(DateTime(2024, 1, 1)) / 86400);
-  const double strength = 0.75 + 0.3 * climb + 0.3 * (_players.MoodOf(_number, day) - 0.5);
+  const double strength = 0.83 + 0.003 * _player.state.stage.clearstageid + 0.3 * climb + 0.3 * (_players.MoodOf(_number, day) - 0.5);
   const bool isEased = duels.foughtever < TableManager::PVP::GetSettingValueLong(PVPSettingType::PlacementTestCount) ||
                        duels.losses >= TableManager::PVP::GetSettingValueLong(PVPSettingType::LosingStreak);
   return isEased ? strength * Easier : strength;
@@ -78,8 +79,9 @@ void ReplaceSkills(const MadeUpPlayers& _players, int32_t _number, SVerifyPlayer
 Opponent MakeUp(const Player& _player, int32_t _number) {
   const MadeUpPlayers players(*_player.services.settings.FindArea(_player.state.player.area), _player.Now(), {});
   const SPlayerMini looks = players.Describe(_number);
-  Opponent opponent{looks.nickname, FighterOf(_player.state, 2, _player.Now())};
+  Opponent opponent{looks.nickname, FighterOf(_player.state, 1, _player.Now())};  // with the player's boosts
   SVerifyPlayer& fighter = opponent.fighter;
+  fighter.team = 2;
   ReplaceCompanions(_player.state, players, _number, opponent);
   ReplaceSkills(players, _number, fighter);
   const double strength = StrengthOf(_player, players, _number);

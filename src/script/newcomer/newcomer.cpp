@@ -24,6 +24,7 @@ namespace {
 constexpr double LongestLull = 60;  // without a guide, a badge, a button or a fight with an end
 constexpr double Memory = 90;       // seconds after which a button is worth another try
 constexpr double LongestRest = 300;
+constexpr int MostBacks = 2;
 constexpr double LongestStay = 30;  // in screens, without the guide's finger; three times as long to grow stronger
 
 // Screens that go by themselves, and buttons that lead out of the game or cost money.
@@ -229,9 +230,10 @@ void Newcomer::WatchLosses(const GuiBase& _front) {
   Write("-- lost, the " + std::to_string(m_losses) + ". time; " + Strength());
 }
 
-// What the back key doesn't close has a button for it, the brightest one.
+// The back key may first close a part of the screen. What it doesn't close at all has a button for it, the brightest one.
 Newcomer::Choice Newcomer::Leave(GuiBase& _screen) {
-  if (std::exchange(m_left, &_screen) == &_screen) {
+  if (std::exchange(m_left, &_screen) != &_screen) m_backs = 0;
+  if (m_backs++ == MostBacks) {
     m_left = {};
     const std::vector<Offer> offers = OffersOf(_screen);
     if (const auto way = std::ranges::max_element(offers, {}, &Offer::brightness); way != offers.end())

@@ -69,6 +69,7 @@ class Newcomer : public Component {
   double m_clearedSince = 0;
   std::string m_diary;
   Ref<const GuiBase> m_left;  // by the back key just now
+  int m_backs = 0;            // so often
   double m_lastOffer = 0;
   double m_lastAim = 0;  // on the road, or under the finger
   QuestUserData m_quest;

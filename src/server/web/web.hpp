@@ -1,4 +1,6 @@
 #pragma once
+#include <istream>
+#include <memory>
 #include <string>
 #include <string_view>
 
@@ -16,6 +18,8 @@ struct WebAnswer {
   std::string variant = {};  // the name of the reply's record, sent as a header
   std::string body = {};
   const char* type = "application/json";
+  std::shared_ptr<std::istream> file = {};  // follows the body, so much of it; read while it goes out
+  uint64_t fileBytes = 0;
   std::string range = {};  // which part of a file this is
   double delay = 0;        // seconds until it goes out
 };

@@ -188,3 +188,9 @@ const Effect* Effects::Find(const std::string& _name) {
   }
   return nullptr;
 }
+
+int32_t Effects::FindShake(std::string_view _name) const {
+  for (size_t i = 0; i < m_shakes.size(); i++)
+    if (m_shakes[i].name == _name) return static_cast<int32_t>(i);
+  return -1;
+}

@@ -40,8 +40,8 @@ void CameraManager::SetFocusTarget(const BattleObjectBase& _object, float _secon
 
 void CameraManager::Shake(const std::string& _preset) {
   if (!DataStorage::Option_Settings::LoadCameraShake()) return;
-  for (const CameraShake& shake : Effects::Instance().GetShakes())
-    if (shake.name == _preset) m_shakes.push_back({&shake});
+  const int32_t place = Effects::Instance().FindShake(_preset);
+  if (place >= 0) m_shakes.push_back({&Effects::Instance().GetShakes()[static_cast<size_t>(place)]});
 }
 
 void CameraManager::ConstantShake(int32_t _presetIndex) {

@@ -14,18 +14,20 @@
 using TableData::Schema;
 
 namespace {
-void PrintUsage() {
-  std::fprintf(stderr,
+int PrintUsage(FILE* _where) {
+  std::fprintf(_where,
                "tables check [FOLDER]             names every fault of the tables and texts\n"
                "tables show TABLE ID              a row, and which cells of other tables name it\n"
                "tables price NAME LEVEL [COUNT]   of so many steps from this level on. Names:\n  %s\n"
                "tables chance NAME [LEVEL]        Names:\n  %s\n",
                PriceNames, ChanceNames);
+  return _where == stdout ? 0 : 2;
 }
 
 int32_t Number(const std::string& _word) {
-  if (const std::optional<int32_t> number = ParseNumber<int32_t>(_word)) return *number;
-  throw BadInput("no number: " + _word);
+  const std::optional<int32_t> number = ParseNumber<int32_t>(_word);
+  if (!number || *number < 0) throw BadInput("no level or count: " + _word);
+  return *number;
 }
 
 int Check(const std::filesystem::path& _folder) {
@@ -74,7 +76,7 @@ int main(int _count, char** _arguments) try {
   if (words.size() == 3 && words[0] == "show") return Show(words[1], words[2]);
   const bool isPrice = (words.size() == 3 || words.size() == 4) && words[0] == "price";
   const bool isChance = (words.size() == 2 || words.size() == 3) && words[0] == "chance";
-  if (!isPrice && !isChance) return PrintUsage(), 2;
+  if (!isPrice && !isChance) return PrintUsage(words == std::vector<std::string>{"--help"} ? stdout : stderr);
   TableManager::Initialize(Archive::ReadTables(Paths::Content() / "balance"));
   if (isPrice) PrintPrice(words[1], Number(words[2]), words.size() == 4 ? Number(words[3]) : 1);
   else PrintChance(words[1], words.size() == 3 ? Number(words[2]) : 0);

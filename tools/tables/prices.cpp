@@ -44,49 +44,64 @@ class Name {
 struct Price {
   BigInteger amount;
   std::string unit;
-  Price(BigInteger _amount, CurrencyType _currency) : Price(std::move(_amount), ToText(_currency)) {}
-  Price(BigInteger _amount, std::string _unit) : amount(std::move(_amount)), unit(std::move(_unit)) {}
+  int32_t lastLevel;
+  Price(BigInteger _amount, CurrencyType _currency, int32_t _lastLevel) : Price(std::move(_amount), ToText(_currency), _lastLevel) {}
+  Price(BigInteger _amount, std::string _unit, int32_t _lastLevel)
+      : amount(std::move(_amount)), unit(std::move(_unit)), lastLevel(_lastLevel) {}
 };
+constexpr int32_t Endless = std::numeric_limits<int32_t>::max();
 
 // Of the step from this level to the next.
 Price PriceOf(const Name& _name, int32_t _level) {
   if (_name.Is("companion", 2)) {
     const int32_t id = _name.Part(1);
-    return {Companion::GetUpgradeCost(id, _level, 0), Actor::FindPlayerCharacterWithID(id)->CompanionLevelUpGoods};
+    return {Companion::GetUpgradeCost(id, _level, 0), Actor::FindPlayerCharacterWithID(id)->CompanionLevelUpGoods,
+            Companion::GetSettingValueInt(CompanionSettingType::CompanionMaxLevel)};
   }
   if (_name.Is("enchant", 3)) {
+    const StatusType stat = _name.Part<StatusType>(1);
     const int32_t overleap = _name.Part(2);
-    return {Overleap::GetEnchantUpgradeCost(_name.Part<StatusType>(1), overleap, _level, 0),
-            Overleap::GetOverleapBasicWithLevel(overleap)->CostRequireType};
+    return {Overleap::GetEnchantUpgradeCost(stat, overleap, _level, 0), Overleap::GetOverleapBasicWithLevel(overleap)->CostRequireType,
+            Overleap::GetEnchantStatusWithStatusType(stat)->EnchantMaxLevel};
   }
   if (_name.Is("equipment", 2)) {
-    const int32_t id = _name.Part(1);
-    return {Equipment::GetEquipmentLevelCost(id, _level, 0), Equipment::GetEquipmentBasic(id)->CostRequireType};
+    const TableData_Equipmentbasic& row = *Equipment::GetEquipmentBasic(_name.Part(1));
+    return {Equipment::GetEquipmentLevelCost(row.ID, _level, 0), row.CostRequireType,
+            Equipment::GetEquipmentAwaken(row.MaxAwaken)->MaxLevel};
   }
-  if (_name.Is("experience", 1)) return {Status::GetCurrentNeedExperience(_level), "experience"};
+  if (_name.Is("experience", 1)) return {Status::GetCurrentNeedExperience(_level), "experience", Endless};
   if (_name.Is("jewel", 2)) {
     const int32_t id = _name.Part(1);
-    return {Jewel::GetJewelCost(id, _level, 0), Jewel::GetJewelWithID(id)->LevelUpGoods};
+    return {Jewel::GetJewelCost(id, _level, 0), Jewel::GetJewelWithID(id)->LevelUpGoods,
+            Jewel::GetJewelSettingValue_Int(JewelSettingType::JewelMaxLevel)};
   }
   if (_name.Is("proficiency", 2)) {
     const RowPtr<TableData_Proficiencybasic> row = Proficiency::GetProficiencyWithID(_name.Part(1));
-    return {Proficiency::GetUpgradeCost(*row, _level, 0), row->LevelUpGoods};
+    return {Proficiency::GetUpgradeCost(*row, _level, 0), row->LevelUpGoods,
+            Proficiency::GetProficiencySettingValueInt(ProficiencySettingType::ProficiencyMaxLevel)};
   }
   if (_name.Is("relic", 1))
-    return {Relic::GetRelicsCost(_level, 0), std::string(Relic::GetRelicSettingValue(RelicSettingType::RelicsPickUpCostType))};
+    return {Relic::GetRelicsCost(_level, 0), std::string(Relic::GetRelicSettingValue(RelicSettingType::RelicsPickUpCostType)),
+            Relic::GetRelicSettingValue_Integer(RelicSettingType::RelicsPickUpMaxLevel)};
   if (_name.Is("skill", 2)) {
-    const int32_t id = _name.Part(1);
-    return {Skill::GetSkillLevelCost(id, _level, 0), Skill::FindSkillBaseWithID(id)->CostRequireType};
+    const TableData_Skillbase& row = *Skill::FindSkillBaseWithID(_name.Part(1));
+    return {Skill::GetSkillLevelCost(row.ID, _level, 0), row.CostRequireType, Skill::GetSkillAwaken(row.AwakenMaxLevel)->MaxLevel};
   }
   if (_name.Is("status", 2)) {
     const StatusType stat = _name.Part<StatusType>(1);
-    return {Status::GetCurrentStatusPrice(stat, _level, 1), Status::GetBasicStatusGrowth(stat)->RequireCurrency};
+    const TableData_Basicstatusgrowth& row = *Status::GetBasicStatusGrowth(stat);
+    return {Status::GetCurrentStatusPrice(stat, _level, 1), row.RequireCurrency, row.MaxStatusLevel};
   }
   if (_name.Is("transcendence", 2)) {
-    const auto [currency, amount] = Companion::GetCompanionTranscendenceRequireCost(_name.Part<StatusType>(1), 1);
-    return {amount, currency};
+    const StatusType stat = _name.Part<StatusType>(1);
+    const auto [currency, amount] = Companion::GetCompanionTranscendenceRequireCost(stat, 1);
+    return {amount, currency, Companion::GetCompanionTranscendenceWithStatusType(stat)->MaxStatusLevel};
   }
   throw BadInput(std::string("prices have the names\n  ") + PriceNames);
+}
+
+void RequireLevel(const std::string& _name, int32_t _level, int32_t _last) {
+  if (_level > _last) throw BadInput(_name + " ends at level " + std::to_string(_last));
 }
 
 void Print(const std::string& _what, double _percent) { std::printf("%-24s %8s %%\n", _what.c_str(), ShortText(_percent, 4).c_str()); }
@@ -105,6 +120,7 @@ void PrintPrice(const std::string& _name, int32_t _level, int32_t _count) {
   BigInteger total;
   for (int32_t level = _level; level < _level + _count; level++) {
     const Price price = PriceOf(name, level);
+    RequireLevel(_name, level + 1, price.lastLevel);
     total += price.amount;
     std::printf("%6d to %-6d %24s %s\n", level, level + 1, GroupedText(price.amount.ToString()).c_str(), price.unit.c_str());
   }
@@ -119,6 +135,7 @@ void PrintChance(const std::string& _name, int32_t _level) {
       Print(ToText(row.Grade), Overleap::GetAwakenPowerOptionGradePercent(row.Grade) * 100);
   } else if (name.Is("gacha", 2)) {
     const GachaType type = name.Part<GachaType>(1);
+    RequireLevel(_name, _level, static_cast<int32_t>(Gacha::FindGachaRateMaxGradeLevel(type)->Ratio.size()) - 1);
     for (GeneralGradeType grade : Gacha::GetGachaRateKeyList(type))
       Print(ToText(grade), Gacha::FindGachaRateWithTypeRate(type, grade, _level));
   } else if (name.Is("relic", 1)) {
@@ -126,7 +143,9 @@ void PrintChance(const std::string& _name, int32_t _level) {
   } else if (name.Is("reward", 2)) {
     PrintReward(name.Part(1));
   } else if (name.Is("star", 3)) {
-    Print(_name, Constellation::GetEnchantRatio(name.Part<ConstellationType>(1), name.Part(2), _level) * 100);
+    const ConstellationType sign = name.Part<ConstellationType>(1);
+    RequireLevel(_name, _level, Constellation::GetConstellationMaxLevel(sign, name.Part(2)) - 1);
+    Print(_name, Constellation::GetEnchantRatio(sign, name.Part(2), _level) * 100);
   } else {
     throw BadInput(std::string("chances have the names\n  ") + ChanceNames);
   }

@@ -18,7 +18,7 @@ struct Look {
 };
 
 template <class Row>
-Look LookOf(RowPtr<Row> _row, std::string Row::*_icon, GeneralGradeType Row::*_grade) {
+Look LookOf(RowPtr<Row> _row, std::type_identity_t<std::string Row::*> _icon, GeneralGradeType Row::*_grade) {
   return _row ? Look{(*_row).*_icon, (*_row).*_grade} : Look{};
 }
 

@@ -3,6 +3,7 @@
 A line there is a key and its text. In it {name} is a place that a script fills, {Name} the same with a capital, { } a blank
 where editors would eat one. Keys with a / are pieces of other texts; the game never sees them. What a language lacks is English.
 text/languages.tsv lists the languages the game knows: code, own name, fonts of sentences and of titles, as fonts call themselves.
+Players may choose those that have a file.
 """
 import re
 
@@ -99,6 +100,7 @@ def write_languages():
         *([key, *(texts.get(code, texts["EN"])[key] for code in codes)] for key in texts["EN"] if BUILT_IN.match(key))])
     (folder / "LocalizeCsvList.txt").write_text("Localize.csv")
     write_csv(folder / "LocalizeList.csv", [
-        ["Language", "Font_Default", "Font_Number", "Font_Influence", "Font_Chat", "Font_Bold"],
-        *([code, sentences, NUMBERS, titles, sentences, sentences] for code, _, sentences, titles in LANGUAGES)])
+        ["Language", "Name", "Font_Default", "Font_Number", "Font_Influence", "Font_Chat", "Font_Bold"],
+        *([code, name if code in texts else "", sentences, NUMBERS, titles, sentences, sentences]
+          for code, name, sentences, titles in LANGUAGES)])
     return faults

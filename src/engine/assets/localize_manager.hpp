@@ -25,6 +25,12 @@ class LocalizeManager : public SingletonComponent<LocalizeManager> {
   void SetCurrentLanguageStreaming(LanguageCode _language);                            // with the texts that come with the game, at once
   bool SetCurrentLanguage(LanguageCode _language, const Archive::Files& _downloaded);  // false: everything stays as it was
 
+  struct Language {
+    LanguageCode code{};
+    std::string name;  // in its own letters
+  };
+  static std::vector<Language> Languages();  // those that have texts, in the order of their names
+
   const std::string& GetFont(FontSymbol _symbol) const { return m_fonts.at(static_cast<size_t>(_symbol)); }  // empty: has none
   const std::vector<std::string>& AllFonts() const { return m_allFonts; }  // where to look for missing letters, in this order
 

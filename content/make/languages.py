@@ -89,10 +89,11 @@ def write_languages():
             continue
         words = read_words(code)
         texts[code] = texts_of(english | words)
-        faults += [f"{code}: {key} is no text of the game" for key in words.keys() - english.keys()]
+        faults += [f"{code}: {key} is no text of the game" for key in words.keys() - english.keys() - TEXTS.keys()]
         faults += faults_of(code, texts[code], texts_of(english))
         write_csv(ROOT / "text" / f"Lang{code}.csv", [["Key", "Value"], ["string", "string"], *texts[code].items()])
-        print(f"{code}: {len(texts[code])} texts", *[f"lacks {key}" for key in english if key not in words], sep="\n  ")
+        missing = [key for key in english if key not in words]
+        print(f"{code}: {len(texts[code])} texts, {len(missing)} only in English", *missing[:20], sep="\n  ")
     faults += [f"EN: nobody needs {key}" for key in english if key not in used]
     folder, codes = ROOT / "text" / "builtin", [code for code, *_ in LANGUAGES]
     write_csv(folder / "Localize.csv", [

@@ -76,7 +76,8 @@ def faults_of(code, texts, english):
                 yield f"{code}: {key}: unknown command <%{name}:{data}%>"
         if values_of(words) != values_of(english[key]):
             yield f"{code}: {key}: uses other values than the English text"
-        if code == "EN" and key != "ui_option_s_credits" and any(len(sentence) > LONGEST for sentence in re.split(r"[.?!:] ", re.sub("<.*?>", "", words))):
+        sentences = re.split(r"[.?!:] ", re.sub("<.*?>", "", words))
+        if code == "EN" and key != "ui_option_s_credits" and max(map(len, sentences)) > LONGEST:
             yield f"{code}: {key}: has a sentence above {LONGEST} letters"
 
 

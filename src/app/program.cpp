@@ -7,6 +7,7 @@
 #include "entry/option_manager.hpp"
 
 #include <SDL.h>
+#include <sys/stat.h>
 
 #include <clocale>
 #include <cstdio>
@@ -27,6 +28,7 @@ int Complain(const std::exception& _error, int _end) {
 }
 
 int RunProgram(char** _arguments, const std::function<int(std::vector<std::string>)>& _play) try {
+  umask(077);                                     // what signs the player in is for nobody else
   std::setlocale(LC_ALL, "C");                    // numbers and dates look the same whatever the computer speaks
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // who ends the game from outside means it: nothing is lost
   std::vector<std::string> words;

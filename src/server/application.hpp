@@ -1,5 +1,6 @@
 #pragma once
 #include "base/file.hpp"
+#include "server/operator/hourly_report.hpp"
 #include "server/people/boards.hpp"
 #include "server/store/copies.hpp"
 #include "server/web/archives.hpp"
@@ -19,14 +20,13 @@ class Application {
   enum class Role {
     Server,
     OwnServer,  // of a player: it ends with the last game that holds a lock on FOLDER/clients
-    Command     // of the operator, also beside a running server
+    Errand      // of the operator, also beside a running server
   };
   Application(const std::filesystem::path& _folder, const Settings& _settings, Role _role);
   void Run();
   WebAnswer Answer(const WebRequest& _request);  // what Run does with each
   void EverySecond();                            // what falls due without a request
   Services& Parts() { return m_services; }
-  void MakeAdministrator(int64_t _player);  // throws BadInput for an unknown one
 
  private:
   static std::filesystem::path Prepare(const std::filesystem::path& _folder, Role _role);
@@ -35,6 +35,7 @@ class Application {
   bool BeginSaving();
   bool EndSaving();
   void SaveWhatFellDue();
+  void TellStart();
 
   const std::filesystem::path m_folder;
   Settings m_settings;
@@ -54,6 +55,7 @@ class Application {
   std::optional<Transaction> m_saving;   // of all requests that came in together
   std::optional<FileLock> m_lastClient;  // no game can join any more
   bool m_wasMaintenance = false;
+  HourlyReport m_report;
 };
 
 }

@@ -40,6 +40,7 @@ class TestServer {
     return application->Answer(request);
   }
   Server::Services& Parts() { return application->Parts(); }
+  const std::filesystem::path& Folder() const { return m_folder; }
   void Change(int64_t _player, const std::function<void(Server::PlayerState&)>& _change) {
     Server::PlayerState state = Parts().players.Find(_player);
     _change(state);

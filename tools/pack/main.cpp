@@ -97,6 +97,7 @@ Bundles CollectFiles(const fs::path& _content) {
 
 void WriteIfNew(const fs::path& _file, const std::string& _bytes) {
   if (ReadFileIfThere(_file) != _bytes) WriteFile(_file, _bytes);
+  fs::permissions(_file, fs::perms::group_read | fs::perms::others_read, fs::perm_options::add);  // also for a server's own user
 }
 
 void WriteBundles(const Bundles& _bundles, const fs::path& _folder) {

@@ -13,6 +13,8 @@ namespace Server {
 class Arguments {
  public:
   explicit Arguments(std::string_view _input);
+  explicit Arguments(std::deque<std::string> _words) : m_words(std::move(_words)) {}
+  bool AreOver() const { return m_words.empty(); }
 
   std::string Take(const char* _what);
   template <class T>

@@ -3,14 +3,13 @@
 
 namespace Server {
 
-// Accounts, their players in the areas, and who may go on. The operator bans, opens a maintenance and makes administrators by
-// writing into the database: columns of "accounts", the row "maintenance" of "shared".
+// Accounts, their players in the areas, and who may go on.
 namespace Accounts {
 
 // Throws a Refusal for a player who may not go on: maintenance, ban, deletion.
 void Admit(Services& _services, int64_t _player);
 bool IsAdministrator(Services& _services, int64_t _player);
-void MakeAdministrator(Services& _services, int64_t _player);  // throws BadInput for an unknown one
+void MakeAdministrator(Services& _services, int64_t _player);
 
 std::optional<SMaintenance> Maintenance(Services& _services);  // the running one, or the last
 bool IsRunning(Services& _services, const std::optional<SMaintenance>& _maintenance);
@@ -19,7 +18,9 @@ void EndHubs(Services& _services, int64_t _player);  // after the commit: that g
 
 int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area);  // returns the id
 void DeletePlayer(Services& _services, int64_t _player);
-void DeleteOverdue(Services& _services);  // accounts whose time to think it over has passed
+void Delete(Services& _services, int64_t _account);
+void DeleteOverdue(Services& _services);                                 // accounts whose time to think it over has passed
+std::vector<int64_t> FindUnused(Services& _services, DateTime _before);  // away since then, and nothing cleared
 
 }
 

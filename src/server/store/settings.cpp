@@ -1,6 +1,7 @@
 #include "server/store/settings.hpp"
 
 #include "base/errors.hpp"
+#include "server/web/network.hpp"
 
 #include <algorithm>
 #include <cmath>
@@ -41,6 +42,7 @@ void Settings::Check() const {
   Need(std::abs(utcoffset.value_or(0)) <= 24, "utcoffset is in hours");
   const bool isWeb = publicurl.starts_with("http://") || publicurl.starts_with("https://");
   Need(publicurl.empty() || (isWeb && !publicurl.ends_with('/')), "publicurl begins with http:// or https:// and ends without a slash");
+  for (const std::string& proxy : proxies) Need(Network::Parse(proxy).has_value(), "proxies are addresses or networks, like 172.17.0.0/16");
   Need(!areas.empty(), "there is no area to play in");
   for (const Area& area : areas) {
     Need(AreInOrder({1, area.number, 10}), "areas have numbers from 1 to 10");

@@ -32,6 +32,7 @@ struct Settings : Record {
     (int32_t, port)                        // 0: any free one
     (std::string, address)                 // to listen on; 127.0.0.1 unless given
     (std::string, publicurl)               // https://... of a proxy in front; else what each caller used
+    (List<std::string>, proxies)           // addresses or networks of those that stand on other machines
     (std::optional<double>, utcoffset)     // hours; of the machine's zone unless given
     (std::string, archivepassword)         // when clients have another one than usual
     (List<Area>, areas) (List<CalendarEntry>, calendar)

@@ -1,6 +1,7 @@
 #include "server/web/callers.hpp"
 
 #include "base/errors.hpp"
+#include "base/numbers.hpp"
 
 #include <arpa/inet.h>
 
@@ -29,6 +30,10 @@ std::pair<int, std::chrono::seconds> MostOf(Callers::Limit _limit) {
 
 }
 
+Callers::Callers(const List<std::string>& _proxies) {
+  for (const std::string& proxy : _proxies) m_proxies.push_back(Network::Parse(proxy).value());
+}
+
 bool Callers::Allows(const std::string& _caller, Limit _limit) {
   if (_caller.empty()) return true;
   Tidy();
@@ -39,7 +44,9 @@ bool Callers::Allows(const std::string& _caller, Limit _limit) {
     begin = now;
     count = 0;
   }
-  return ++count <= most;
+  if (++count <= most) return true;
+  m_heldBack++;
+  return false;
 }
 
 double Callers::WaitForRequest(const std::string& _caller) {
@@ -48,6 +55,7 @@ double Callers::WaitForRequest(const std::string& _caller) {
   Time& next = m_callers[_caller].nextRequest;
   const Time now = Clock::now();
   next = std::max(next, now - Burst) + std::chrono::duration_cast<Clock::duration>(RequestPause);
+  m_heldBack += next > now;
   return std::max(std::chrono::duration<double>(next - now).count(), 0.0);
 }
 
@@ -58,7 +66,10 @@ void Callers::Log(const std::string& _caller, const std::string& _line) {
 bool Callers::Connect(const std::string& _caller) {
   if (_caller.empty()) return true;
   int& connections = m_callers[_caller].connections;
-  if (connections >= MostConnections) return false;
+  if (connections >= MostConnections) {
+    m_heldBack++;
+    return false;
+  }
   connections++;
   return true;
 }
@@ -71,22 +82,26 @@ void Callers::Tidy() {  // addresses are free to make up: memory is not
   if (m_callers.size() > MostRemembered) std::erase_if(m_callers, [](const auto& _caller) { return _caller.second.connections == 0; });
 }
 
-std::string Callers::Of(const std::string& _address, std::string_view _forwardedFor) {
+bool Callers::IsProxy(const std::string& _address) const {
+  return _address == "::1" || _address.starts_with("127.") ||
+         std::ranges::any_of(m_proxies, [&](const Network& _network) { return _network.Contains(_address); });
+}
+
+std::string Callers::Of(const std::string& _address, std::string_view _forwardedFor) const {
+  std::string address = _address;
   in6_addr bytes{};
   const bool isV6 = inet_pton(AF_INET6, _address.c_str(), &bytes) == 1;
-  std::string address = _address;
   if (isV6 && IN6_IS_ADDR_V4MAPPED(&bytes)) address = _address.substr(_address.rfind(':') + 1);
-  else if (isV6 && !IN6_IS_ADDR_LOOPBACK(&bytes)) {
-    std::fill(std::begin(bytes.s6_addr) + 8, std::end(bytes.s6_addr), uint8_t(0));
-    char text[INET6_ADDRSTRLEN];
-    return inet_ntop(AF_INET6, &bytes, text, sizeof text);
+  if (IsProxy(address)) {
+    if (_forwardedFor.empty()) return {};
+    const size_t comma = _forwardedFor.rfind(',');
+    const std::string last(TrimBlanks(_forwardedFor.substr(comma == _forwardedFor.npos ? 0 : comma + 1)));
+    return Of(last, _forwardedFor.substr(0, comma == _forwardedFor.npos ? 0 : comma));
   }
-  if (!address.starts_with("127.") && address != "::1") return address;
-  if (_forwardedFor.empty()) return {};
-  const size_t comma = _forwardedFor.rfind(',');
-  std::string last(_forwardedFor.substr(comma == _forwardedFor.npos ? 0 : comma + 1));
-  std::erase(last, ' ');
-  return Of(last, {});
+  if (!isV6 || IN6_IS_ADDR_V4MAPPED(&bytes)) return address;
+  std::fill(std::begin(bytes.s6_addr) + 8, std::end(bytes.s6_addr), uint8_t(0));
+  char text[INET6_ADDRSTRLEN];
+  return inet_ntop(AF_INET6, &bytes, text, sizeof text);
 }
 
 }

@@ -31,6 +31,7 @@ class Hub {
   void Leave(const HubLine& _line);
   void End(int64_t _player);
   void EndAll();
+  size_t PlayerCount() const { return m_lines.size(); }
 
  protected:
   explicit Hub(Services& _services) : m_services(_services) {}

@@ -24,7 +24,7 @@ class WebServer {
   WebServer(const std::string& _address, uint16_t _port, Callers& _callers);  // port 0: any free one
   ~WebServer();
   uint16_t Port() const;
-  void Run(WebWork _work);
+  int Run(WebWork _work);  // returns the signal that ended it, or 0 when it was over
 
  private:
   struct Sockets;

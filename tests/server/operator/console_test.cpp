@@ -1,6 +1,7 @@
 #include "server/test_server.hpp"
 
 #include "net/protocol/social_requests.hpp"
+#include "server/people/accounts.hpp"
 
 namespace {
 ResAdminConsole Type(TestClient& _client, const std::string& _input) {
@@ -97,7 +98,6 @@ TEST(Console, IsForAdministratorsAlone) {
   client.SignIn("0123456789abcdef0123456789abcdef");
   client.Load();
   EXPECT_EQ(ErrorCode(Type(client, "NOW").result), ErrorCode::NOT_ADMIN_ACCOUNT);
-  server.application->MakeAdministrator(1001);
+  Server::Accounts::MakeAdministrator(server.Parts(), 1001);
   EXPECT_TRUE(Type(client, "NOW").apply);
-  EXPECT_THROW(server.application->MakeAdministrator(5), BadInput);
 }

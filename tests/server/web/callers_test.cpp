@@ -5,14 +5,17 @@
 using Server::Callers;
 
 TEST(Callers, AreKnownByTheirNetwork) {
+  const Callers callers({"172.17.0.0/16", "fd00::/8"});
   struct Case {
     const char *address, *forwarded, *caller;
   };
   for (const Case& each :
        {Case{"203.0.113.7", "", "203.0.113.7"}, Case{"203.0.113.7", "198.51.100.1", "203.0.113.7"}, Case{"127.0.0.1", "", ""},
         Case{"::1", "", ""}, Case{"127.0.0.1", "10.0.0.9, 198.51.100.1", "198.51.100.1"}, Case{"::ffff:203.0.113.7", "", "203.0.113.7"},
-        Case{"2001:db8:1:2:3:4:5:6", "", "2001:db8:1:2::"}, Case{"127.0.0.1", "127.0.0.1", ""}})
-    EXPECT_EQ(Callers::Of(each.address, each.forwarded), each.caller) << each.address << " " << each.forwarded;
+        Case{"2001:db8:1:2:3:4:5:6", "", "2001:db8:1:2::"}, Case{"127.0.0.1", "127.0.0.1", ""},
+        Case{"172.17.3.4", "198.51.100.1", "198.51.100.1"}, Case{"::ffff:172.17.3.4", "9.9.9.9, 198.51.100.1, fd00::7", "198.51.100.1"},
+        Case{"172.17.3.4", "", ""}, Case{"172.18.0.1", "198.51.100.1", "172.18.0.1"}})
+    EXPECT_EQ(callers.Of(each.address, each.forwarded), each.caller) << each.address << " " << each.forwarded;
 }
 
 TEST(Callers, GetNoMoreThanTheirShare) {

@@ -22,7 +22,7 @@ class Faults : public BattleTest {
 
 TEST_F(Faults, CostThatPartAlone) {
   const std::tuple<const char*, const char*, const char*, const char*> cases[] = {
-      {"MonsterCharacter.csv", "mon_moth_none", "mon_nobody", "MonsterCharacter 2002 stays away: there is no figure mon_nobody\n"},
+      {"MonsterCharacter.csv", "mon_2002", "mon_nobody", "MonsterCharacter 2002 stays away: there is no figure mon_nobody\n"},
       {"SkillDetail.csv", "\n10,Attack,", "\n10,Tickle,", "skill detail 10: there is no sentence Tickle\nskill 1 has nothing to do\n"},
       {"SkillDetail.csv", "\n10,Attack,Self||Attack,", "\n10,Attack,Nobody,", ""},
       {"SkillBase.csv", ",3,DragRotate,Cone,", ",999,DragRotate,Cone,", "timeline 999"},

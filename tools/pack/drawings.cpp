@@ -93,9 +93,8 @@ std::vector<Drawing> ReadField(const fs::path& _art, const std::string& _field) 
 }
 
 // On the title, in the opening and its questions.
-constexpr std::string_view StartFigures[] = {
-    "red_dot",   "mascot",   "purchase",   "shop_link",          "boss_snuffer_fire",   "comp_1001", "comp_1002",
-    "comp_1003", "illust_1", "mon_shared", "mon_snuffling_none", "mon_snuffling_water", "talk_902",  "talk_903"};
+constexpr std::string_view StartFigures[] = {"red_dot",   "mascot",   "purchase",   "shop_link", "mon_2203", "comp_1001", "comp_1002",
+                                             "comp_1003", "illust_1", "mon_shared", "mon_2001",  "mon_2010", "talk_902",  "talk_903"};
 }
 
 std::vector<fs::path> SortedFiles(const fs::path& _folder, std::string_view _ending) {

@@ -90,7 +90,7 @@ void SpawnBase::Spawn(int32_t _id, Vector2 _position) {
     if (m_info.BossFocusTime > 0) BattleView::Get().Focus(*boss, m_info.BossFocusTime);
   }
   if (m_info.Type == SpawnType::Loop) m_group.push_back(unit);
-  BattleView::Get().SpawnEffectToPosition(ConstantsBattle::MonsterGroupSpawnEffect, unit->RootPosition);
+  unit->RaiseCloud();
   if (m_info.UnitType == SpawnUnitType::Player && m_info.Team == TeamForce::Force1) m_battle.OnBattleStandBy();
 }
 

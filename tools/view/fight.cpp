@@ -17,8 +17,14 @@
 
 bool ViewBattle(const std::vector<std::string>& _words) {
   if (_words.size() < 2 || (_words[0] != "battle" && _words[0] != "skill")) return false;
-  std::map<std::string, std::string> options{
-      {"--companions", "1002,1003,1001"}, {"--strength", "1"}, {"--time", "10"}, {"--seed", "7"}, {"--mode", "Stage"}, {"--speed", "1"}};
+  std::map<std::string, std::string> options{{"--companions", "1002,1003,1001"},
+                                             {"--strength", "1"},
+                                             {"--time", "10"},
+                                             {"--seed", "7"},
+                                             {"--mode", "Stage"},
+                                             {"--speed", "1"},
+                                             {"--count", "1"},
+                                             {"--every", "0.1"}};
   for (size_t i = 2; i + 1 < _words.size(); i += 2) options[_words[i]] = _words[i + 1];
   const auto number = [&](const std::string& _text) { return ParseNumber<int32_t>(_text).value_or(1); };
 
@@ -53,7 +59,12 @@ bool ViewBattle(const std::vector<std::string>& _words) {
       battle.input.OnPointerDragSkillButton({160, -60});
       for (int frame = 0; frame < 20; frame++) runFrame(1 / 60.0);
     }
-    GuiManager::Instance().SavePicture(options["--shot"]);
+    const std::filesystem::path file = options["--shot"];
+    GuiManager::Instance().SavePicture(file);
+    for (int i = 2; i <= number(options["--count"]); i++) {
+      for (int frame = 0; frame < 60 * std::strtod(options["--every"].c_str(), nullptr); frame++) runFrame(1 / 60.0);
+      GuiManager::Instance().SavePicture(file.parent_path() / (file.stem().string() + "-" + std::to_string(i) + file.extension().string()));
+    }
     return true;
   }
   Display display("battle", 1280, 720);

@@ -75,20 +75,37 @@ void UnitSkillBase::SetInput(Vector2 _position) {
 
 void UnitSkillBase::SetInputAuto() {
   if (!UseInput()) return SetInput(m_owner.CenterPosition());
-  BattleObjectBase* target = m_owner.GetBattle().targets.GetCollisionTarget(m_owner, m_findTargetInfo);
+  BattleObjectBase* target = FindTarget();
   if (m_findTargetInfo.targetType1 == TargetType1::Enemy) m_owner.SetTarget(target);
   SetInput((target ? *target : m_owner).CenterPosition());
 }
 
+BattleObjectBase* UnitSkillBase::FindTarget() const { return m_owner.GetBattle().targets.GetCollisionTarget(m_owner, m_findTargetInfo); }
+
+// Whom it would choose by itself; ahead, if there is nobody.
+Vector2 UnitSkillBase::FindAim() const {
+  if (const BattleObjectBase* target = FindTarget()) return target->CenterPosition();
+  const bool isForEnemies = m_findTargetInfo.targetType1 == TargetType1::Enemy;
+  return m_owner.CenterPosition() + m_owner.Mirrored({isForEnemies ? InputLimitRangeSize().x / 2 : 0, 0});
+}
+
 void UnitSkillBase::UpdateSkillInputPressDown() {
   m_isInputReady = false;
-  RecentInputPosition = m_owner.CenterPosition();
+  m_isPulled = false;
+  RecentInputPosition = FindAim();
   if (!UseInput() || IsInputDisable()) return;
   m_isAiming = true;
   m_owner.GetBattle().SetAiming(true);
 }
 
+void UnitSkillBase::UpdateAim() {
+  if (!m_isPulled) RecentInputPosition = FindAim();
+}
+
 void UnitSkillBase::UpdateSkillInputDrag(Vector2 _offset) {
+  constexpr float unsteady = 0.08f;  // a hand that only clicks
+  m_isPulled |= GetLength(_offset) > unsteady;
+  if (!m_isPulled) return;
   const Vector2 center = m_owner.CenterPosition();
   if (Row.ControlType == ControlType::DragPosition) {
     RecentInputPosition = center + WithinLimit(_offset * ConstantsBattle::SkillDragSensitivity);
@@ -109,6 +126,7 @@ Vector2 UnitSkillBase::WithinLimit(Vector2 _offset) const {
 }
 
 void UnitSkillBase::UpdateSkillInputPressUp(bool _isOnButton) {
+  UpdateAim();
   if (UseInput() || _isOnButton) UseByHand(RecentInputPosition);
   ExitInput();
 }

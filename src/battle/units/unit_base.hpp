@@ -70,6 +70,7 @@ class UnitBase : public BattleObjectBase {
   float CurrentShaderProperty = 1;
   void ChangeShader(ShaderType _type, float _property = 1);
   void ChangeShaderWithDurationProperty(ShaderType _type, float _seconds, float _from, float _to);
+  void RaiseCloud() const;  // where somebody comes or goes
 
   double GetMultDamageTotalValueForAttacked(BattleObjectBase* _attacker, ElementType _element, SkillType _skill) override;
   void AllOffSyncToolETCOptions() override;

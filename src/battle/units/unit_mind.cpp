@@ -100,8 +100,11 @@ void UnitMind_Companion::Decide() {
   const Vector2 center = m_owner.CenterPosition();
   const float distance = GetDistance(center, leader->CenterPosition()), basicDistance = GetCompanionBasicDistance();
   const Vector2 toLeader = GetNormalizedDirection(center, leader->CenterPosition());
-  if (distance > GetCompanionLimitDistance(battle.CurrentContentsType))
-    return m_owner.SetPositionWithDirection(toLeader * (distance - basicDistance));
+  if (distance > GetCompanionLimitDistance(battle.CurrentContentsType)) {
+    m_owner.RaiseCloud();
+    m_owner.SetPositionWithDirection(toLeader * (distance - basicDistance));
+    return m_owner.RaiseCloud();
+  }
   if ((battle.IsAutoSkill && UseActiveSkill()) || UseDefaultSkill() || ApproachTarget()) return;
   if (distance <= basicDistance || !Move(toLeader)) m_owner.StartState(UnitState::Idle);
 }

@@ -53,16 +53,20 @@ void BattleMarks::DrawBar(WorldPainter& _world, BarKind _kind, Vector2 _middle, 
   _world.DrawSprite(m_bars[static_cast<size_t>(_kind)], _middle - Vector2{width / 2, 0}, {width * _share, height}, {}, 0, {0, 0.5f});
 }
 
+float BattleMarks::WidthOf(const std::string& _text, float _height) const {
+  float width = 0;
+  for (const char letter : _text) {
+    const auto glyph = m_glyphs.find(letter);
+    width += glyph == m_glyphs.end() ? m_space : glyph->second.advance;
+  }
+  return width * _height / m_letterSize;
+}
+
 void BattleMarks::Write(WorldPainter& _world, const std::string& _text, size_t _font, Vector2 _middle, float _height, float _alpha) const {
   const Sprite* sheet = _font < m_fonts.size() ? Sprites::Get().Find(m_fonts[_font]) : nullptr;
   if (!sheet) return;
   const float scale = _height / m_letterSize;
-  float width = 0;
-  for (const char letter : _text) {
-    const auto glyph = m_glyphs.find(letter);
-    width += (glyph == m_glyphs.end() ? m_space : glyph->second.advance) * scale;
-  }
-  float x = _middle.x - width / 2;
+  float x = _middle.x - WidthOf(_text, _height) / 2;
   Paint look;
   look.tint = look.tint.Faded(_alpha);
   for (const char letter : _text) {

@@ -6,6 +6,7 @@
 #include "ui/battle/battle_effects.hpp"
 #include "ui/battle/battle_optimization_manager.hpp"
 #include "ui/battle/camera_manager.hpp"
+#include "ui/battle/damage_numbers.hpp"
 #include "ui/battle/unit_painter.hpp"
 
 // The fight as the player sees it. It reads the battle and never changes it; without a battle it is dark.
@@ -41,27 +42,15 @@ class BattleScene : public Element {
    public:
     void LeaveFight(Action<> _whenDark) override { CameraManager::Instance().TransitionExit(std::move(_whenDark)); }
   };
-  struct Number {
-    std::string text;
-    DamageMarkerFontType font;
-    Vector2 position;
-    float age = 0;
-    float lift = 0, lifted = 0;  // makes room for those that come after it
-
-    bool IsCritical() const { return font == DamageMarkerFontType::Critical || font == DamageMarkerFontType::Critical_Pink; }
-    Vector2 Middle() const;
-  };
-
   void OnSetBattle();
   void OnStandByBattle();
   void HoldEffects(BattleField& _field);
   void RaiseDust(BattleField& _field, float _seconds);
+  void MoveCamera(const BattleField& _field) const;
   void DrawWarnings(WorldPainter& _world, const BattleField& _field);
   static void DrawAim(WorldPainter& _world, const BattleField& _field);
   void DrawUnits(WorldPainter& _world, const BattleField& _field);
   void DrawGoods(WorldPainter& _world, const BattleField& _field) const;
-  void AddNumber(Number _number);
-  void DrawNumbers(WorldPainter& _world) const;
 
   Moments m_moments{*this};
   BattleView* m_before = nullptr;
@@ -70,7 +59,7 @@ class BattleScene : public Element {
   ShownPlaces m_places;
   UnitPainter m_units{m_places};
   BattleEffects m_effects{m_places};
-  std::vector<Number> m_numbers;
+  DamageNumbers m_numbers;
   Skeleton m_warning;
   double m_time = 0;
   bool m_showsDamage = true;

@@ -88,12 +88,13 @@ void CameraManager::OnFrame() {
   if (m_darkness == 1) std::exchange(m_whenDark, {})();
 }
 
-void CameraManager::Glide(const BattleObjectBase* _followed, Vector2 _feet) {
-  constexpr float pace = 9, margin = 1;  // below the feet, where buttons are
-  if (!_followed) return;
+void CameraManager::Glide(Vector2 _feet, const std::vector<Figure>& _figures) {
+  constexpr float pace = 9;
+  constexpr float gauges = 1.8f, health = 2;  // what they cover at the upper and the lower edge
   const float share = 1 - std::exp(-static_cast<float>(GetWorld().Time().delta) * pace);
-  // A camera that keeps its height gives way only to who would leave the picture at the bottom.
-  const float height = m_isVertical ? _feet.y : std::min(0.f, _feet.y - margin + m_normalSize - m_lift);
+  float height = m_isVertical ? _feet.y : 0;
+  for (const Figure& figure : _figures)
+    height = std::min(std::max(height, figure.top + gauges - m_normalSize - m_lift), figure.feet - health + m_normalSize - m_lift);
   m_middle += (Vector2{_feet.x, height} - m_middle) * share;
 }
 

@@ -29,7 +29,11 @@ class CameraManager : public SingletonComponent<CameraManager> {
   float Darkness() const { return m_darkness; }
 
   FieldCamera GetCamera() const;
-  void Glide(const BattleObjectBase* _followed, Vector2 _feet);  // each frame, with where the player sees that one
+  struct Figure {
+    float feet, top;
+  };
+  // Each frame, with where the player sees whom it follows, and who must be seen from head to foot, the most important last.
+  void Glide(Vector2 _feet, const std::vector<Figure>& _figures);
   const BattleObjectBase* Followed() const { return m_focus ? m_focus.Get() : m_hero.Get(); }
 
  protected:

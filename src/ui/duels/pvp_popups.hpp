@@ -24,6 +24,7 @@ class PVPResultPopup : public GuiBase {
   void OnClick(bool _isNext);
 
   DuelResult m_result;
+  bool m_isLeaving = false;  // it waits for the dark
   Ref<Node> m_illust;
 
   FIELDS(PVPResultPopup, GuiBase, (List<Color>, m_textColor) (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent) (Ref<Node>, m_illustParent)

@@ -14,12 +14,23 @@ void CompanionUseSkillParent::OnEnabled() {
 }
 
 void CompanionUseSkillParent::Initialize() {
+  m_scenes.clear();
   for (size_t i = 0; i < m_companionUseSkillEntities.size(); i++) {
     const int32_t place = static_cast<int32_t>(i);
     const auto companion = CompanionDataManager::Instance().GetPresetCompanionData(PresetInUse(), place);
     m_companionUseSkillEntities[i]->GetNode().SetActive(companion.has_value());
     if (companion) m_companionUseSkillEntities[i]->Initialize(*companion, place);
   }
+}
+
+void CompanionUseSkillParent::OnFrame() {
+  for (const Ref<CompanionUseSkillEntity>& companion : m_companionUseSkillEntities)
+    if (std::string scene = companion->TakeScene(); !scene.empty()) m_scenes.push_back(std::move(scene));
+  if (m_cutScene->GetNode().IsActive() && !m_cutScene->GetSkeleton().animation.HasEnded()) return;
+  m_cutScene->SetActive(!m_scenes.empty());
+  if (m_scenes.empty()) return;
+  m_cutScene->SetAnimation(m_scenes.front(), false);
+  m_scenes.pop_front();
 }
 
 void CompanionUseSkillEntity::Initialize(const CompanionUserData& _companion, int32_t _place) {
@@ -31,14 +42,8 @@ void CompanionUseSkillEntity::Initialize(const CompanionUserData& _companion, in
   m_skillUseButton->GetNode().SetActive(_companion.GetCharacterAwakenSkillTable(CompanionSkillType::ActiveSkill) != nullptr);
 }
 
-void CompanionUseSkillEntity::OnFrame() {
+std::string CompanionUseSkillEntity::TakeScene() {
   const UnitSkillBase* skill = BattleManager::Instance().input.FindSkill(m_slot);
   const bool isStarted = skill && skill->IsSkillStart();
-  if (isStarted && !m_wasStarted && !m_scene.empty()) {
-    m_cutScene->SetActive(true);
-    m_cutScene->SetAnimation(m_scene, false);
-  } else if (m_cutScene->GetSkeleton().animation.HasEnded()) {
-    m_cutScene->SetActive(false);
-  }
-  m_wasStarted = isStarted;
+  return std::exchange(m_wasStarted, isStarted) || !isStarted ? "" : m_scene;
 }

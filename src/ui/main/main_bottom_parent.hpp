@@ -19,6 +19,7 @@ class MainBottomButton : public Component {
 class MainBottomParent : public Component {
  public:
   void SetActiveMenuButtons(bool _isOn) { m_buttonParent->SetActive(_isOn); }
+  void SetActiveHealth(bool _isOn) { m_health->SetActive(_isOn); }
   void OnClick_Character() { Toggle("CharacterStatusPopup"); }
   void OnClick_Skill() { Toggle("SkillMainPopup"); }
   void OnClick_Equipment() { Toggle("CharacterEquipmentPopup"); }
@@ -30,7 +31,7 @@ class MainBottomParent : public Component {
   void OnShow(GuiBase& _screen);
   void OnHide(GuiBase& _screen);
 
-  FIELDS(MainBottomParent, Component, (Ref<Node>, m_buttonParent) (Ref<MainBottomButton>, m_characterBtn) (Ref<MainBottomButton>, m_skillBtn)
+  FIELDS(MainBottomParent, Component, (Ref<Node>, m_buttonParent) (Ref<Node>, m_health) (Ref<MainBottomButton>, m_characterBtn) (Ref<MainBottomButton>, m_skillBtn)
     (Ref<MainBottomButton>, m_equipBtn) (Ref<MainBottomButton>, m_companionBtn));
   METHODS((OnClick_Character) (OnClick_Skill) (OnClick_Equipment) (OnClick_Companion));
 

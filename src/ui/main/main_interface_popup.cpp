@@ -65,6 +65,7 @@ void MainInterfacePopup::ShowBattle() {
   const ContentsType type = BattleManager::Instance().CurrentContentsType;
   for (const Ref<ContentsObjectActive>& part : m_contentsObjectList) part->OnCheckType(type);
   m_bottomParent->SetActiveMenuButtons(type == ContentsType::Stage);
+  m_bottomParent->SetActiveHealth(type != ContentsType::PlayerVsPlayer);  // nobody falls there
   m_mainEventIconGrid->Initialize();
   const SingletonGame<>& mode = SingletonGame<>::Current();
   if (type == ContentsType::PlayerVsPlayer) gaugePVP->Initialize();

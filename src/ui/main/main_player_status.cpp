@@ -46,7 +46,8 @@ void MainPlayerStatus::OnClick_Profile() {
 
 void MainHealthStatusParent::OnFixedStep() {
   const auto hero = BattleManager::Instance().field.PlayerUnit();
-  if (!hero || hero->IsDeath()) return RefreshHealth_Amount(0, 0);
+  if (!hero) return;  // still to come
+  if (hero->IsDeath()) return RefreshHealth_Amount(0, 0);
   RefreshHealth_Amount(hero->HP, hero->HP_Ratio);
 }
 

@@ -68,11 +68,6 @@ void SeasonDungeonClearPopup::Initialize(const SeasonResult& _result) {
   for (const WealthValue& reward : _result.mission.rewards) m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid).Initialize(reward);
 }
 
-void SeasonDungeonClearPopup::OnClick_Re() {
-  GuiBase::OnExit();
-  m_onRetry();
-}
-
 void SeasonDungeonClearPopup::OnClick_Toggle() {
   Helper_Sound::Play_CheckSFX();
   bool& isAuto = SeasonDungeonManager::Instance().isAutoRepeat;

@@ -35,7 +35,7 @@ class SeasonDungeonClearPopup : public ResultPopup {
 
  private:
   void PlayClick() override {}
-  void OnClick_Re();
+  void OnClick_Re() { Choose(m_onRetry); }
   void OnClick_Toggle();
 
   Action<> m_onRetry;

@@ -1,8 +1,10 @@
 #include "ui/results/result_popup.hpp"
 
 #include "core/helper_sound.hpp"
+#include "core/hud.hpp"
 
 void ResultPopup::ShowButtons(const MissionResult& _result) {
+  m_hasChosen = false;
   m_onConfirm = _result.onConfirm;
   m_onCancel = _result.onCancel;
   m_yellowButton->SetContext(_result.confirm);
@@ -14,8 +16,13 @@ void ResultPopup::ShowButtons(const MissionResult& _result) {
 
 void ResultPopup::PlayClick() { Helper_Sound::Play_BtnSFX(); }
 
-void ResultPopup::OnClick(bool _isConfirm) {
+void ResultPopup::OnClick(bool _isConfirm) { Choose(_isConfirm ? m_onConfirm : m_onCancel); }
+
+void ResultPopup::Choose(const Action<>& _way) {
+  if (std::exchange(m_hasChosen, true)) return;
   PlayClick();
-  GuiBase::OnExit();  // first: the next fight may end in this box again
-  (_isConfirm ? m_onConfirm : m_onCancel)();
+  Hud::Get().LeaveFight({this, [this, _way] {
+                           GuiBase::OnExit();  // first: the next fight may end in this box again
+                           _way();
+                         }});
 }

@@ -12,10 +12,12 @@ class ResultPopup : public GuiBase {
 
  protected:
   void ShowButtons(const MissionResult& _result);
-  virtual void PlayClick();  // some boxes end in silence
+  void Choose(const Action<>& _way);  // the view darkens, then it begins
+  virtual void PlayClick();           // some boxes end in silence
 
  private:
   Action<> m_onConfirm, m_onCancel;
+  bool m_hasChosen = false;
 
   FIELDS(ResultPopup, GuiBase, (Ref<DefaultButton>, m_blueButton) (Ref<DefaultButton>, m_yellowButton) (Ref<ButtonTimer>, m_blueTimer)
     (Ref<ButtonTimer>, m_yellowTimer));

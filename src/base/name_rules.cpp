@@ -29,5 +29,5 @@ NameFault FindNameFault(std::string_view _name, size_t _shortest, size_t _longes
   const size_t length = Unicode::Length(_name);
   if (length < _shortest) return NameFault::TooShort;
   if (length > _longest) return NameFault::TooLong;
-  return _words.AreIn(_name) || Unicode::WithoutHidden(_name) != _name ? NameFault::Forbidden : NameFault::None;
+  return _words.AreIn(_name) || Unicode::WithoutHidden(_name) != _name || Unicode::IsBlank(_name) ? NameFault::Forbidden : NameFault::None;
 }

@@ -70,6 +70,13 @@ std::string Unicode::WithoutHidden(std::string_view _text) {
   return seen;
 }
 
+bool Unicode::IsBlank(std::string_view _text) {
+  return std::ranges::all_of(Letters(_text), [](char32_t _letter) {
+    return _letter == ' ' || _letter == 0xA0 || (_letter >= 0x2000 && _letter <= 0x200D) || _letter == 0x202F || _letter == 0x205F ||
+           _letter == 0x2060 || _letter == 0x2800 || _letter == 0x3000 || _letter == 0x3164 || _letter == 0xFEFF;
+  });
+}
+
 std::string LowerCase(std::string_view _text) {
   std::string lower(_text);
   for (char& letter : lower)

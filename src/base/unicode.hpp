@@ -20,6 +20,8 @@ std::string_view Cut(std::string_view _text, size_t _longest);  // to so many un
 // would garble the lines of all others.
 bool IsHidden(char32_t _letter);
 std::string WithoutHidden(std::string_view _text);
+
+bool IsBlank(std::string_view _text);  // nothing to be seen: blanks of every width, also those that have none
 }
 
 std::string LowerCase(std::string_view _text);  // of A to Z alone: for keys and names of commands

@@ -5,9 +5,11 @@
 
 namespace Server {
 
+DateTime Clock::Exact() const { return (m_virtualStart ? m_virtualStart->AddSeconds(m_driven) : DateTime::UtcNow()).AddSeconds(m_offset); }
+
 DateTime Clock::Now() const {
-  const DateTime now = (m_virtualStart ? m_virtualStart->AddSeconds(m_driven) : DateTime::UtcNow()).AddSeconds(m_offset);
-  return DateTime(now.Year(), now.Month(), now.Day(), now.Hour(), now.Minute(), now.Second());  // replies carry whole seconds
+  const DateTime now = Exact();
+  return DateTime(now.Year(), now.Month(), now.Day(), now.Hour(), now.Minute(), now.Second());
 }
 
 double Clock::Since(DateTime _time) const { return std::max(Now().SecondsSince(_time), 0.0); }

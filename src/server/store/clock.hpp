@@ -11,7 +11,8 @@ class Clock {
  public:
   explicit Clock(double _offset = 0, std::optional<DateTime> _virtualStart = {}) : m_offset(_offset), m_virtualStart(_virtualStart) {}
 
-  DateTime Now() const;
+  DateTime Now() const;                // in whole seconds, as replies carry them
+  DateTime Exact() const;              // for what lasts only a moment
   double Since(DateTime _time) const;  // in seconds; none when the machine's clock was set back
   bool IsVirtual() const { return m_virtualStart.has_value(); }
   void Follow(double _sinceStart);  // never back

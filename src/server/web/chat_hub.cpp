@@ -23,14 +23,6 @@ std::string KeyOf(const std::pair<LanguageCode, int32_t>& _channel) {
   return ToText(_channel.first) + "-" + std::to_string(_channel.second);
 }
 
-// Nothing to be seen: blanks of every width, also those that have none.
-bool IsBlank(std::string_view _text) {
-  return std::ranges::all_of(Unicode::Letters(_text), [](char32_t _letter) {
-    return _letter == ' ' || _letter == 0xA0 || (_letter >= 0x2000 && _letter <= 0x200D) || _letter == 0x202F || _letter == 0x205F ||
-           _letter == 0x2060 || _letter == 0x2800 || _letter == 0x3000 || _letter == 0x3164 || _letter == 0xFEFF;
-  });
-}
-
 }
 
 void ChatHub::DeleteLines(int64_t _player) { m_services.database.Run("delete from chatlines where player = ?", _player); }
@@ -113,7 +105,7 @@ void ChatHub::Speak(HubLine& _line, const ReqChathubSend& _request) {
   while (!spoken.empty() && now - spoken.front() >= MostLinesWithin) spoken.pop_front();
   std::string text = m_services.archives.Forbidden().Mask(Unicode::WithoutHidden(_request.context));
   text = Unicode::Cut(text, static_cast<size_t>(Setting(ChatSettingsType::ChatInputLimitCount)));
-  if (_request.type != ChatChannelType::Country || IsBlank(text) || spoken.size() >= MostLines) return;
+  if (_request.type != ChatChannelType::Country || Unicode::IsBlank(text) || spoken.size() >= MostLines) return;
   if (!m_services.callers.Allows(_line.caller, Callers::ChatLines)) return;
   spoken.push_back(now);
 

@@ -17,10 +17,10 @@ class DuelsTest : public testing::Test {
     client.Load();
   }
   ErrorCode Begin() { return static_cast<ErrorCode>(client.Ask(PVP_Begin).result); }
-  ResPlayervsplayerFinish Finish(bool _isWon) {
-    server.Wait(60);
+  ResPlayervsplayerFinish Finish(bool _isWon, double _seconds = 60, float _playTime = 60) {
+    server.Wait(_seconds);
     ReqPlayervsplayerFinish request;
-    request.playdata = PlayData(_isWon, 60);
+    request.playdata = PlayData(_isWon, _playTime);
     request.win = _isWon;
     return client.Ask(PVP_Finish, request);
   }
@@ -44,6 +44,17 @@ TEST_F(DuelsTest, EachCostsItsTicketAndMovesPoints) {
   EXPECT_EQ(won.gain.commons[0].amount, 20);
   EXPECT_NE(Finish(true).result, static_cast<int32_t>(ErrorCode::SUCCESS));
   EXPECT_EQ(Duel(false).rankpoint.ToBigInteger(), 1008);
+}
+
+// One that nobody watches runs up to 40 times as fast; none is over before ten seconds of battle.
+TEST_F(DuelsTest, AQuickVictoryCountsIfItCanHaveBeen) {
+  int32_t points = 1000;
+  for (const auto& [seconds, playTime, change] : {std::tuple(0.5, 11, 20), std::tuple(0.5, 9, -12), std::tuple(0.1, 11, -12)}) {
+    client.Ask(PVP_Choice);
+    ASSERT_EQ(Begin(), ErrorCode::SUCCESS);
+    const SPlayervsplayer after = Finish(true, seconds, static_cast<float>(playTime)).playervsplayer;
+    EXPECT_EQ(after.rankpoint.ToBigInteger(), points += change) << seconds << " " << playTime;
+  }
 }
 
 // Quick ones take two seconds.

@@ -46,6 +46,8 @@ TEST_F(TrialsTest, WhatCannotHaveBeenIsNoVictory) {
   server.Wait(1);
   EXPECT_EQ(Finish(true, 30, 1000).stage.clearstageid, 0);                           // longer than it took
   EXPECT_NE(Finish(true, 30, 40).result, static_cast<int32_t>(ErrorCode::SUCCESS));  // of a fight that never began
+  Begin(1);
+  EXPECT_EQ(Finish(true, 0, 4).stage.clearstageid, 0);  // nobody can have fallen yet
   Begin(2);
   EXPECT_EQ(code, ErrorCode::OUT_OF_STAGEID);
 }

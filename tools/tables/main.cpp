@@ -55,7 +55,9 @@ int Show(const std::string& _table, const std::string& _id) {
     if (row.size() < header.size() || key >= row.size() || row[key] != _id) continue;
     if (!cells.empty()) std::puts("");
     for (size_t i = 0; i < header.size(); i++) {
-      std::printf("%-28s %s\n", std::string(header[i]).c_str(), std::string(row[i]).c_str());
+      const bool isRead = schema.IsRead(_table, header[i]) && schema.IsRead(_table, row[i]);
+      std::printf("%-28s %s%s\n", std::string(header[i]).c_str(), std::string(row[i]).c_str(),
+                  isRead ? "" : "  (the game does not look at it)");
       cells.emplace(header[i], row[i]);
     }
   }

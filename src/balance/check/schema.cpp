@@ -117,6 +117,8 @@ void Schema::ReadLine(std::string_view _line, Table*& _table) {
     _table->isSettings = name.ends_with("Setting");
   } else if (_table && words[0] == "key" && words.size() > 1) {
     _table->keys.emplace_back(words.begin() + 1, words.end());
+  } else if (_table && words[0] == "unread") {
+    _table->unread.insert(words.begin() + 1, words.end());
   } else if (_table && words[0] == "when" && words.size() > 4) {
     ReadCase(words, *_table);
   } else if (_table && (words.size() == 2 || (words.size() == 3 && words[2].starts_with("->")))) {
@@ -169,6 +171,11 @@ std::vector<std::string_view> Schema::Parts(const Column& _column, std::string_v
 std::string Schema::KeyOf(std::string_view _table) const {
   const auto found = m_tables.find(_table);
   return found == m_tables.end() || found->second.keys.empty() ? std::string() : found->second.keys[0][0];
+}
+
+bool Schema::IsRead(std::string_view _table, std::string_view _name) const {
+  const auto found = m_tables.find(_table);
+  return found == m_tables.end() || !found->second.unread.contains(_name);
 }
 
 std::vector<std::string> Schema::TablesOf(const std::string& _target) const {
@@ -284,6 +291,12 @@ std::vector<std::string> Schema::CompareWithGame() const {
       if (found == ofGame.end()) faults.push_back("the game has no column " + column.name + " in " + key.file);
       else CompareEnum(column, *found->second, faults);
       ofGame.erase(column.name);
+    }
+    for (const std::string& name : table->second.unread) {
+      const Members* settings = table->second.isSettings ? MembersOf(table->second.columns.at(0)) : nullptr;
+      const auto isIt = [&](const Column& _column) { return _column.name == name; };
+      if (!(settings && settings->contains(name)) && std::none_of(table->second.columns.begin(), table->second.columns.end(), isIt))
+        faults.push_back("the schema calls " + name + " of " + key.file + " unread, but there is none");
     }
     for (const auto& entry : ofGame) faults.push_back("the schema lacks the column " + entry.first + " of " + key.file);
   }

@@ -29,7 +29,8 @@ class Schema {
   };
   void Visit(const Archive::Files& _tables, const std::function<void(const Reference&)>& _see) const;
 
-  std::string KeyOf(std::string_view _table) const;  // the column that names its rows; empty for an unknown table
+  std::string KeyOf(std::string_view _table) const;                    // the column that names its rows; empty for an unknown table
+  bool IsRead(std::string_view _table, std::string_view _name) const;  // whether changing this column or setting changes the game
 
  private:
   using Members = std::set<std::string, std::less<>>;
@@ -49,6 +50,7 @@ class Schema {
     std::vector<std::vector<std::string>> keys;
     std::vector<Column> columns;
     std::vector<Case> cases;
+    Members unread;           // columns and settings that no code looks at
     bool isSettings = false;  // there is a row for each member of the enum that names them
   };
   void ReadLine(std::string_view _line, Table*& _table);

@@ -131,8 +131,13 @@ void Schema::ReadLine(std::string_view _line, Table*& _table) {
 void Schema::ReadEnum(std::string_view _name, const std::vector<std::string_view>& _members) {
   Members& members = m_enums["enum(" + std::string(_name) + ")"];
   for (std::string_view member : _members) {
-    if (!member.starts_with('+')) members.emplace(member);
-    else members.merge(Members(m_enums["enum(" + std::string(member.substr(1)) + ")"]));
+    if (!member.starts_with('+')) {
+      members.emplace(member);
+      continue;
+    }
+    const auto other = m_enums.find("enum(" + std::string(member.substr(1)) + ")");
+    if (other == m_enums.end()) throw BadInput("no enum stands above " + std::string(_name) + " for " + std::string(member));
+    members.insert(other->second.begin(), other->second.end());
   }
 }
 
@@ -142,7 +147,9 @@ Schema::Column Schema::ReadColumn(const std::vector<std::string_view>& _words) {
   column.mayBeEmpty = TakeEnd(column.kind, "?");
   column.isList = TakeEnd(column.kind, "[]");
   if (const size_t at = column.target.find('@'); at != column.target.npos) {
-    column.word = static_cast<size_t>(ParseNumber<int32_t>(std::string_view(column.target).substr(at + 1)).value_or(0));
+    const std::optional<int32_t> word = ParseNumber<int32_t>(std::string_view(column.target).substr(at + 1));
+    if (!word || *word < 1) throw BadInput("no number of a word: " + column.target);
+    column.word = static_cast<size_t>(*word);
     column.target.resize(at);
   }
   return column;
@@ -280,29 +287,30 @@ std::vector<std::string> Schema::CompareWithGame() const {
   for (const AnyTableKey& key : TableGroup::Keys()) {
     tables.insert(key.file);
     const auto table = m_tables.find(key.file);
-    if (table == m_tables.end()) {
-      faults.push_back(std::string("the schema lacks the table ") + key.file);
-      continue;
-    }
-    std::map<std::string, const TypeInfo*> ofGame;
-    for (const TableColumn& column : ColumnsOf(*key.rows)) ofGame.emplace(column.name, column.type);
-    for (const Column& column : table->second.columns) {
-      const auto found = ofGame.find(column.name);
-      if (found == ofGame.end()) faults.push_back("the game has no column " + column.name + " in " + key.file);
-      else CompareEnum(column, *found->second, faults);
-      ofGame.erase(column.name);
-    }
-    for (const std::string& name : table->second.unread) {
-      const Members* settings = table->second.isSettings ? MembersOf(table->second.columns.at(0)) : nullptr;
-      const auto isIt = [&](const Column& _column) { return _column.name == name; };
-      if (!(settings && settings->contains(name)) && std::none_of(table->second.columns.begin(), table->second.columns.end(), isIt))
-        faults.push_back("the schema calls " + name + " of " + key.file + " unread, but there is none");
-    }
-    for (const auto& entry : ofGame) faults.push_back("the schema lacks the column " + entry.first + " of " + key.file);
+    if (table == m_tables.end()) faults.push_back(std::string("the schema lacks the table ") + key.file);
+    else CompareTable(table->first, table->second, ColumnsOf(*key.rows), faults);
   }
   for (const auto& entry : m_tables)
     if (!tables.contains(entry.first)) faults.push_back("the game has no table " + entry.first);
   return faults;
+}
+
+void Schema::CompareTable(const std::string& _name, const Table& _table, const std::vector<TableColumn>& _ofGame,
+                          std::vector<std::string>& _faults) const {
+  Members known;
+  for (const Column& column : _table.columns) {
+    known.insert(column.name);
+    const auto ofGame =
+        std::find_if(_ofGame.begin(), _ofGame.end(), [&](const TableColumn& _column) { return _column.name == column.name; });
+    if (ofGame == _ofGame.end()) _faults.push_back("the game has no column " + column.name + " in " + _name);
+    else CompareEnum(column, *ofGame->type, _faults);
+  }
+  for (const TableColumn& column : _ofGame)
+    if (!known.contains(column.name)) _faults.push_back("the schema lacks the column " + column.name + " of " + _name);
+  if (const Members* settings = _table.isSettings ? MembersOf(_table.columns.at(0)) : nullptr)
+    known.insert(settings->begin(), settings->end());
+  for (const std::string& name : _table.unread)
+    if (!known.contains(name)) _faults.push_back("the schema calls " + name + " of " + _name + " unread, but there is none");
 }
 
 void Schema::CompareEnum(const Column& _column, const TypeInfo& _ofGame, std::vector<std::string>& _faults) const {

@@ -62,6 +62,17 @@ TEST(Schema, NamesEachFaultByItsPlace) {
 TEST(Schema, MissesTexts) {
   const std::vector<std::string> faults = Schema::OfContent().Check(Shipped().tables, {"skill_n_1"});
   EXPECT_NE(std::find(faults.begin(), faults.end(), "SkillBase.csv:1 \"Description\"=\"skill_d_1\": unknown key skill_d_1"), faults.end());
-  EXPECT_THROW(Schema({"[Stage]\nID int Stage.ID\n"}), BadInput);
+}
+
+TEST(Schema, IsThatOfTheGame) {
+  const Schema schema({"enum Kind: None Fire Ice\n[ElementBasic]\nunread Sound\nElementType enum(Kind)\nTaste int\n[Weather]\nID int\n"});
+  const std::vector<std::string> faults = schema.CompareWithGame();
+  for (const char* fault :
+       {"enum(Kind) of the schema lacks Water", "enum(Kind) of the game lacks Ice", "the game has no column Taste in ElementBasic",
+        "the schema lacks the column Icon of ElementBasic", "the game has no table Weather", "the schema lacks the table Stage",
+        "the schema calls Sound of ElementBasic unread, but there is none"})
+    EXPECT_NE(std::find(faults.begin(), faults.end(), fault), faults.end()) << fault;
+  for (const char* line : {"ID int Stage.ID", "ID int ->Stage.ID@x", "when Kind A: Nobody ->Stage.ID", "enum Kind: +Nobody"})
+    EXPECT_THROW(Schema({std::string("[Stage]\nKind text\n") + line}), BadInput) << line;
 }
 }

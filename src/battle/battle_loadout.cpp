@@ -56,9 +56,9 @@ void BattleLoadout::LoadSkills(TeamForce _team, int32_t _unitID, const List<SVer
   SetSkillList(_team, _unitID, std::move(skills));
 }
 
-std::vector<int32_t> BattleLoadout::GetCompanionIDList() const {
+std::vector<int32_t> BattleLoadout::GetCompanionIDList(TeamForce _team) const {
   std::vector<int32_t> ids;
-  std::ranges::copy_if(SideOf(TeamForce::Force1).companions, std::back_inserter(ids), [](int32_t _id) { return _id != 0; });
+  std::ranges::copy_if(SideOf(_team).companions, std::back_inserter(ids), [](int32_t _id) { return _id != 0; });
   return ids;
 }
 

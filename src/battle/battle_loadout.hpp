@@ -32,7 +32,7 @@ class BattleLoadout {
     return SideOf(_team).companions.at(static_cast<size_t>(_slot));
   }  // 0 for none
   void SetCompanionID(TeamForce _team, int32_t _slot, int32_t _id) { SideOf(_team).companions.at(static_cast<size_t>(_slot)) = _id; }
-  std::vector<int32_t> GetCompanionIDList() const;  // of the player, without empty places
+  std::vector<int32_t> GetCompanionIDList(TeamForce _team) const;  // without empty places
 
   void ReadStats(BattleObjectStat& _stat, TeamForce _team, int32_t _unitID) const;
   // 0 for what nobody has set.

@@ -79,8 +79,8 @@ BattleObjects BattleTargets::Overlap(const BattleObjectBase& _caster, const Skil
   for (const uint32_t body :
        m_field.Find(area.Area, area.Position(), area.Rotation + area.Owner->Rotation, LayerMask(_caster.TeamForce, _info.targetType1))) {
     BattleObjectBase* object = m_bodies[body];
-    if (!object->IsDeathOrRemoved() && object->IsHitColliderActive && CheckTargetType1Filter(_caster, *object, _info.targetType1))
-      found.push_back(object);
+    const bool canBeReached = object->IsHitColliderActive || _caster.IsSameTeam(*object);  // whoever dashes is out of reach for enemies
+    if (!object->IsDeathOrRemoved() && canBeReached && CheckTargetType1Filter(_caster, *object, _info.targetType1)) found.push_back(object);
   }
   std::ranges::sort(found, {}, &BattleObjectBase::UniqueID);
   return found;

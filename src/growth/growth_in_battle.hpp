@@ -12,6 +12,9 @@ class GrowthInBattle : public SingletonData<GrowthInBattle> {
 
  private:
   void Renew();
+  void OnHeroCame();
   void OnSetChosen(int32_t _preset);
   void OnStyleChanged(StyleType _style);
+
+  bool m_isLate = false;  // something has changed since the battle was set up, and its hero is still to come
 };

@@ -59,6 +59,30 @@ TEST_F(SkillButtons, AimWhileTimeGoesSlowly) {
   EXPECT_EQ(Speed(), 1);
 }
 
+// Whoever only clicks need not aim: it goes to the nearest enemy, and ahead where there is none.
+TEST_F(SkillButtons, AimByThemselvesUntilTheyArePulled) {
+  UnitBase* enemy = nullptr;
+  UnitSkillBase& skill = *Input().FindSkill(Aimed);
+  for (const bool isThere : {false, true}) {
+    if (isThere) {
+      enemy = Battle().field.SpawnUnit_Monster(2001, {});
+      enemy->SetPosition(hero->CenterPosition() + Vector2{-1.5f, 0.5f});
+      enemy->SetInvincible_Origin(true);
+      Play(100);
+      skill.SetCurrentCooltime(0);
+    }
+    hero->SetDirection(DirectionType::RIGHT);
+    Press(Aimed);
+    Input().OnPointerDragSkillButton({2, 1});  // a hand is never quite still
+    Play(2);
+    const Vector2 goal = enemy ? enemy->CenterPosition() : Vector2{};
+    Input().OnPointerUpSkillButton();
+    ASSERT_TRUE(skill.IsSkillStart());
+    if (isThere) EXPECT_EQ(skill.InputPosition, UtilsBattle::RoundDotTwo(goal));
+    else EXPECT_GT(skill.InputPosition.x, hero->CenterPosition().x);
+  }
+}
+
 TEST_F(SkillButtons, WaitForTheEndOfAStun) {
   for (const SkillSlot slot : {Simple, Aimed}) {
     hero->StateManager.AddStun();

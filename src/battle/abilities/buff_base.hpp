@@ -4,13 +4,14 @@
 
 #include <memory>
 
+class BattleObjectBase;
 class BuffContainer;
 class BuffDetailBase;
 
 // One buff: how long it lasts, and what it does while it is in use.
 class BuffBase : public BattlePart {
  public:
-  BuffBase(BuffContainer& _container, float _duration, const SkillInfo& _skill);
+  BuffBase(BuffContainer& _container, BattleObjectBase* _caster, float _duration, const SkillInfo& _skill);
   ~BuffBase() override;
 
   void StartBuff();
@@ -21,6 +22,7 @@ class BuffBase : public BattlePart {
   void Dispose();         // its effect ends for good
 
   BuffContainer& Container;
+  const Ref<BattleObjectBase> Caster;
   const SkillInfo Skill;
   float Duration;  // what is left of it
   bool IsCooltimePause = false;

@@ -10,7 +10,7 @@ int32_t Level(const BuffBase* _buff) { return _buff->Skill.skillLevel; }
 void BuffContainer::AddBuff(BattleObjectBase* _caster, float _duration, const SkillInfo& _skill) {
   if (Row.OverlapCount <= 0 || m_buffs.size() >= static_cast<size_t>(Row.CountLimit)) return;
   if (m_buffs.empty() || !Caster) Caster = _caster;
-  BuffBase& buff = *m_buffs.emplace_back(std::make_unique<BuffBase>(*this, _duration, _skill));
+  BuffBase& buff = *m_buffs.emplace_back(std::make_unique<BuffBase>(*this, _caster, _duration, _skill));
   if (m_inUse.size() < static_cast<size_t>(Row.OverlapCount)) return Use(buff);
 
   BuffBase* lowest = LowestInUse();

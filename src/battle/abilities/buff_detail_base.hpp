@@ -16,7 +16,9 @@ class BuffDetailBase : public BattlePart {
  protected:
   virtual void InitializeChild(const UtilsBattle::Params& /*params*/) {}
   BattleObjectBase& Owner() const { return m_buff->Container.Owner; }
-  BattleObjectBase* Caster() const;  // the unit behind it; null if it has left
+  // The units behind it, and behind the first of its kind here; null for one that has left.
+  BattleObjectBase* Caster() const;
+  BattleObjectBase* FirstCaster() const;
 
   BuffBase* m_buff = nullptr;
   float m_effectPower = 0;

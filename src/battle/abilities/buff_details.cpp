@@ -9,10 +9,11 @@ void BuffDetailBase::Initialize(BuffBase& _buff, float _effectPower, std::string
   InitializeChild(SplitWithDelimiter_ReturnString(_params));
 }
 
-BattleObjectBase* BuffDetailBase::Caster() const {
-  BattleObjectBase* caster = m_buff->Container.Caster.Get();
-  return caster ? caster->Owner() : nullptr;
+namespace {
+BattleObjectBase* OwnerOf(BattleObjectBase* _caster) { return _caster ? _caster->Owner() : nullptr; }
 }
+BattleObjectBase* BuffDetailBase::Caster() const { return OwnerOf(m_buff->Caster.Get()); }
+BattleObjectBase* BuffDetailBase::FirstCaster() const { return OwnerOf(m_buff->Container.Caster.Get()); }
 
 namespace {
 // A state that holds while the buff is in use.
@@ -52,7 +53,10 @@ BUFF_DETAIL(BuffDetail_Tenacity);
 class BuffDetail_Disable_Skill : public BuffDetail_Grant {
   void InitializeChild(const Params& _params) override { m_type = ParseEnum(_params, 0, SkillType::None); }
   void Grant(int32_t _count) override {
-    if (UnitBase* unit = Owner().Unit()) unit->SkillManager->SetSkillDisable(m_type, _count > 0);
+    UnitBase* unit = Owner().Unit();
+    if (!unit) return;
+    const bool hasOnlyBasicAttacks = unit->IsMonster() && unit->SkillManager->GetCurrentSkillList().empty();
+    unit->SkillManager->SetSkillDisable(hasOnlyBasicAttacks ? SkillType::DefaultSkill : m_type, _count > 0);
   }
   SkillType m_type = SkillType::None;
 };
@@ -125,7 +129,7 @@ class BuffDetail_Dot_Attack : public BuffDetailBase {
   }
   virtual void Tick() {
     m_buff->IsCooltimePause = false;
-    Owner().ReceiveDotDamage(Caster(), m_damage);
+    Owner().ReceiveDotDamage(FirstCaster(), m_damage);
   }
 
  private:

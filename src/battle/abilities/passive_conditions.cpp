@@ -31,7 +31,7 @@ class PassiveCondition_Squad : public PassiveConditionBase {
  private:
   void Count(TeamForce _team) {
     if (_team != Owner().TeamForce) return;
-    const std::vector<int32_t> ids = Owner().GetBattle().loadout.GetCompanionIDList();
+    const std::vector<int32_t> ids = Owner().GetBattle().loadout.GetCompanionIDList(_team);
     const auto count = std::ranges::count_if(ids, [this](int32_t _id) {
       const auto row = TableManager::Actor::FindPlayerCharacterWithID(_id);
       return row && IsOfKind(*row);

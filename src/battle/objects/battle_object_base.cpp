@@ -45,7 +45,7 @@ void BattleObjectBase::UpdateObject() {
   if (m_isRemoved) return;
   UpdateObject_WorldSpeed();
   if (m_isRemoved) return;
-  m_currentDeltaTime += RoundDotThree(DeltaTime * ObjectSpeed);
+  m_currentDeltaTime += DeltaTime * ObjectSpeed;
   while (m_currentDeltaTime >= DeltaTime) {
     m_currentDeltaTime -= DeltaTime;
     UpdateObject_ObjectSpeed();
@@ -95,6 +95,12 @@ void BattleObjectBase::UpdateTimers(std::vector<Timer>& _timers) {
 
 void BattleObjectBase::SetTransformPosition(Vector2 _root) { RootPosition = RoundDotTwo(_root); }
 void BattleObjectBase::SetPosition(Vector2 _center) { SetTransformPosition(RoundDotTwo(_center) - CenterOffset); }
+
+void BattleObjectBase::Walk(Vector2 _way) {
+  const Vector2 before = CenterPosition(), way = _way + m_restOfWay;
+  SetPositionWithDirection(way);
+  m_restOfWay = way - (CenterPosition() - before);
+}
 
 void BattleObjectBase::CheckPosition() {
   if (m_mayLeaveField) return;

@@ -101,7 +101,8 @@ void UnitBase::Think() {
 // Wounds by some kinds of attackers hurt less or more.
 double UnitBase::GetMultDamageTotalValueForAttacked(BattleObjectBase* _attacker, ElementType _element, SkillType _skill) {
   const double reduction = BattleObjectBase::GetMultDamageTotalValueForAttacked(_attacker, _element, _skill);
-  const UnitBase* attacker = _attacker ? _attacker->Unit() : nullptr;
+  BattleObjectBase* owner = _attacker ? _attacker->Owner() : nullptr;  // whoever sent out a projectile
+  const UnitBase* attacker = owner ? owner->Unit() : nullptr;
   const BattleObjectStat& stat = TotalStat();
   switch (attacker ? attacker->UnitType : ::UnitType::None) {
     case ::UnitType::Player: return reduction + stat.TakePlayerCharacterDamage;

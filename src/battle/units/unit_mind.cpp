@@ -105,7 +105,8 @@ void UnitMind_Companion::Decide() {
     m_owner.SetPositionWithDirection(toLeader * (distance - basicDistance));
     return m_owner.RaiseCloud();
   }
-  if ((battle.IsAutoSkill && UseActiveSkill()) || UseDefaultSkill() || ApproachTarget()) return;
+  const bool mayUseSkills = battle.IsAutoSkill || m_owner.TeamForce != TeamForce::Force1;  // the switch is the player's own
+  if ((mayUseSkills && UseActiveSkill()) || UseDefaultSkill() || ApproachTarget()) return;
   if (distance <= basicDistance || !Move(toLeader)) m_owner.StartState(UnitState::Idle);
 }
 

@@ -98,10 +98,6 @@ void NormalStageDeadPopup::Initialize(Action<> _retry) {
 void NormalStageDeadPopup::OnLateFrame() {
   if (!BattleManager::Instance().IsStageMode()) GuiBase::OnExit();
 }
-void NormalStageDeadPopup::OnClick() {
-  GuiBase::OnExit();
-  m_retry();
-}
 
 void MissionObjectivePopup::Initialize(const std::string& _title, const std::string& _description, float _seconds) {
   m_titleString->SetLocaleKey(_title);

@@ -13,7 +13,10 @@ class MissionClearPopup : public ResultPopup {
   void Initialize(const MissionResult& _result);
 
  private:
-  void OnEnter() override { Listen(m_scrollContent->eventItemUpdate, &MissionClearPopup::OnReward); }
+  void OnEnter() override {
+    ResultPopup::OnEnter();
+    Listen(m_scrollContent->eventItemUpdate, &MissionClearPopup::OnReward);
+  }
   void OnReward(int32_t _index, ItemRewardSlot& _slot);
   Routine Celebrate();
 
@@ -66,18 +69,18 @@ class MissionFailPopup : public ResultPopup {
 };
 
 // The party fell on the road. However this is closed, the walk goes on.
-class NormalStageDeadPopup : public GuiBase {
+class NormalStageDeadPopup : public FightEndPopup {
  public:
   void Initialize(Action<> _retry);
   void OnExit() override { OnClick(); }
-  void OnClick();
+  void OnClick() { Leave(m_retry); }
 
  private:
   void OnLateFrame() override;
 
   Action<> m_retry;
 
-  FIELDS(NormalStageDeadPopup, GuiBase, (Ref<DefaultButton>, m_blueButton) (Ref<ButtonTimer>, m_blueTimer));
+  FIELDS(NormalStageDeadPopup, FightEndPopup, (Ref<DefaultButton>, m_blueButton) (Ref<ButtonTimer>, m_blueTimer));
   METHODS((OnClick));
 };
 

@@ -3,8 +3,15 @@
 #include "core/helper_sound.hpp"
 #include "core/hud.hpp"
 
+void FightEndPopup::Leave(const Action<>& _way) {
+  if (std::exchange(m_isLeaving, true)) return;
+  Hud::Get().LeaveFight({this, [this, _way] {
+                           GuiBase::OnExit();  // first: the next fight may end in this box again
+                           _way();
+                         }});
+}
+
 void ResultPopup::ShowButtons(const MissionResult& _result) {
-  m_hasChosen = false;
   m_onConfirm = _result.onConfirm;
   m_onCancel = _result.onCancel;
   m_yellowButton->SetContext(_result.confirm);
@@ -19,10 +26,6 @@ void ResultPopup::PlayClick() { Helper_Sound::Play_BtnSFX(); }
 void ResultPopup::OnClick(bool _isConfirm) { Choose(_isConfirm ? m_onConfirm : m_onCancel); }
 
 void ResultPopup::Choose(const Action<>& _way) {
-  if (std::exchange(m_hasChosen, true)) return;
-  PlayClick();
-  Hud::Get().LeaveFight({this, [this, _way] {
-                           GuiBase::OnExit();  // first: the next fight may end in this box again
-                           _way();
-                         }});
+  if (!IsLeaving()) PlayClick();
+  Leave(_way);
 }

@@ -16,6 +16,7 @@ class Arguments {
   explicit Arguments(std::deque<std::string> _words) : m_words(std::move(_words)) {}
   bool AreOver() const { return m_words.empty(); }
 
+  bool IsEmpty() const { return m_words.empty(); }
   std::string Take(const char* _what);
   template <class T>
   T TakeMember(const char* _what) {  // of an enumeration, in any case

@@ -27,8 +27,10 @@ static std::string GoForward(Player& _player, Arguments& _arguments) {
 }
 COMMAND(FUTURE, GoForward);
 
+// Kills behind the minutes count for quests, as if the player had walked.
 static std::string SetTimeAway(Player& _player, Arguments& _arguments) {
   _player.state.absence.minutes = _arguments.TakeWithin("minutes", 0, LongestAbsence(_player));
+  if (!_arguments.IsEmpty()) _player.Count(ConditionType::MonsterKill, _arguments.TakeWithin("kills", 0, 100000));
   return std::to_string(_player.state.absence.minutes) + " minutes away";
 }
 COMMAND(SETOFFLINE, SetTimeAway);

@@ -32,7 +32,7 @@ TEST(Console, DoesWhatItSays) {
                            Case{"SETADMISSIONTICKET;EquipmentDungeon;7", true, "7"},
                            Case{"SETTRIAL;30", true, "30"},
                            Case{"SETOVERLEAPLV;2", true, "2"},
-                           Case{"SETOFFLINE;30", true, "30"},
+                           Case{"SETOFFLINE;30;500", true, "30"},
                            Case{"HELP", true, "SETCURRENCY;currency;amount"},
                            Case{"NOW", true, "2026-12-23 12"},
                            Case{"SETPING;20000", true, "answers wait 9000 ms"},
@@ -55,6 +55,7 @@ TEST(Console, DoesWhatItSays) {
   EXPECT_EQ(all.currency.at(CurrencyType::Gold), 12345005);
   EXPECT_EQ(all.stage.curstageid, 31);
   EXPECT_EQ(all.offlineminute, 30);
+  EXPECT_EQ(server.Parts().players.Look(all.player.playerid).tally.at("MonsterKill"), 500);
 }
 
 TEST(Console, MovesTheClockOfEverybody) {

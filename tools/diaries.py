@@ -1,0 +1,109 @@
+#!/usr/bin/env python3
+"""Weeks with the game, played by able players (`veteran` in scripts): docs/balance.md explains what they tell.
+
+  tools/diaries.py play FOLDER [TIMES]   plays the accounts below, each so often, and writes a diary of each into FOLDER
+  tools/diaries.py FILE...               makes tables of diaries
+"""
+import concurrent.futures
+import os
+import pathlib
+import re
+import shutil
+import subprocess
+import sys
+import tempfile
+
+HOUR = 3600
+ACCOUNTS = {  # seconds a day, what sparks are spent on, days
+    "three-hours": (3 * HOUR, "summons", 36),
+    "hour": (HOUR, "summons", 45),
+    "hour-tickets": (HOUR, "tickets", 45),
+    "hour-clothes": (HOUR, "clothes", 45),
+    "hour-keeps": (HOUR, "keeps", 45),
+    "short": (25 * 60, "summons", 45),
+}
+DAYS = (1, 2, 3, 5, 7, 10, 13, 16, 20, 24, 28, 32, 36, 40, 45)
+LAST_TRIAL = 100
+LONG_WAIT = 120  # minutes
+
+
+def copy_game(folder):
+    """A build changes what a running account reads, so it plays from a copy."""
+    root = pathlib.Path(__file__).resolve().parent.parent
+    build = root / "build/release"
+    shutil.rmtree(folder, ignore_errors=True)
+    shutil.copytree(build / "packed", folder / "packed")
+    shutil.copytree(root / "content", folder / "content", ignore=shutil.ignore_patterns("art", "sound"))
+    (folder / "bin").mkdir()
+    for program in ("wickwarden-script", "wickwarden-server"):
+        shutil.copy2(build / "bin" / program, folder / "bin")
+    return folder / "bin/wickwarden-script"
+
+
+def play(game, diary, seconds, sparks, days):
+    """Each account has a folder and so a server of its own, in memory where there is any: it saves with every request."""
+    memory = "/dev/shm" if os.access("/dev/shm", os.W_OK) else None
+    with tempfile.TemporaryDirectory(dir=memory) as home:
+        script = pathlib.Path(home, "days.txt")
+        script.write_text(f"enter\nveteran {seconds} {sparks}\nrestart\n" * days)
+        with diary.open("w") as out:
+            end = subprocess.run([game, "--headless", "--script", script, "--data", home], stdout=out, stderr=subprocess.PIPE, text=True)
+    return f"{diary}: {end.stderr.strip().splitlines()[-1] if end.returncode else 'played'}"
+
+
+def play_round(folder, times):
+    folder = pathlib.Path(folder)
+    folder.mkdir(parents=True, exist_ok=True)
+    game = copy_game(folder / "game")
+    with concurrent.futures.ThreadPoolExecutor(os.cpu_count()) as players:
+        games = [players.submit(play, game, folder / f"{name}-{number + 1}.txt", *account)
+                 for number in range(times) for name, account in ACCOUNTS.items()]
+        for done in concurrent.futures.as_completed(games):
+            print(done.result(), flush=True)
+
+
+class Diary:
+    def __init__(self, file):
+        text = pathlib.Path(file).read_text()
+        self.name = pathlib.Path(file).stem
+        evenings = re.findall(r"^day (\d+), .*evening at trial (\d+), power ([^,]+),", text, re.M)
+        self.trials = {int(day): int(trial) for day, trial, _ in evenings}
+        self.power = {int(day): float(power) for day, _, power in evenings}
+        won = re.findall(r"^day (\d+), minute \d+: trial (\d+) won in .* s, ([\d.]+) minutes after the last", text, re.M)
+        self.won = [(int(day), int(trial), float(wait)) for day, trial, wait in won]
+
+    def last_day(self):
+        return next((day for day, trial, _ in self.won if trial == LAST_TRIAL), None)
+
+    def empty_days(self):
+        until = self.last_day() or max(self.trials)
+        return until - len({day for day, _, _ in self.won if day <= until})
+
+    def waits(self):
+        return sorted(((wait, trial) for _, trial, wait in self.won), reverse=True)
+
+
+def table(titles, rows):
+    for row in [titles, ["---"] * len(titles), *rows]:
+        print("| " + " | ".join(str(cell) for cell in row) + " |")
+    print()
+
+
+def tables(diaries):
+    table(["Trial on day", *DAYS, LAST_TRIAL], [[d.name, *(d.trials.get(day, "") for day in DAYS), d.last_day() or ""] for d in diaries])
+    table(["Power on day", *DAYS], [[d.name, *(f"{d.power[day]:.1E}" if day in d.power else "" for day in DAYS)] for d in diaries])
+    rows = []
+    for d in diaries:
+        waits = d.waits()
+        longest = ", ".join(f"{trial} ({wait:.0f})" for wait, trial in waits[:5])
+        rows.append([d.name, d.empty_days(), sum(wait > LONG_WAIT for wait, _ in waits), longest])
+    table(["", "Days without a new trial", f"Waits above {LONG_WAIT} minutes", "Longest: trial (minutes of play)"], rows)
+
+
+if __name__ == "__main__":
+    if len(sys.argv) > 2 and sys.argv[1] == "play":
+        play_round(sys.argv[2], int(sys.argv[3]) if len(sys.argv) > 3 else 1)
+    elif len(sys.argv) > 1 and sys.argv[1] != "--help":
+        tables([Diary(file) for file in sys.argv[1:]])
+    else:
+        print(__doc__.strip())

@@ -101,8 +101,8 @@ Transaction::Transaction(Database& _database, bool _waits)
   // On a full disk SQLite takes back the whole: a new part would then be saved by itself.
   if (m_isPart && sqlite3_get_autocommit(m_database.m_database)) throw DatabaseError("the transaction was taken back");
   if (!_waits) sqlite3_busy_timeout(m_database.m_database, 0);
-  const auto restore = [this](sqlite3*) { sqlite3_busy_timeout(m_database.m_database, Patience); };
-  const std::unique_ptr<sqlite3, decltype(restore)> patience(m_database.m_database, restore);
+  const auto restore = [](sqlite3* _impatient) { sqlite3_busy_timeout(_impatient, Patience); };
+  const std::unique_ptr<sqlite3, decltype(restore)> impatient(_waits ? nullptr : m_database.m_database, restore);
   m_database.Run(m_isPart ? "savepoint part" : "begin immediate");
   m_database.m_isInTransaction = true;
 }

@@ -96,7 +96,7 @@ asio::awaitable<void> DropUnlessSignedIn(std::weak_ptr<SocketLine> _line) {
 // What is saved in one go.
 class Saving {
  public:
-  Saving(asio::io_context& _context, const WebWork& _work) : m_context(_context), m_work(_work) {}
+  Saving(asio::io_context& _context, const WebWork& _work) : m_context(_context), m_work(_work), m_refusal(_context) {}
 
   struct Round {
     explicit Round(asio::io_context& _context) : end(_context, asio::steady_timer::time_point::max()) {}
@@ -107,17 +107,25 @@ class Saving {
     if (m_round) return m_round;
     m_round = std::make_shared<Round>(m_context);
     m_round->hasBegun = m_work.beginSaving();
-    asio::post(m_context, [this] {  // behind everything that has come in by now
-      const std::shared_ptr<Round> round = std::exchange(m_round, nullptr);
-      round->isSaved = round->hasBegun && m_work.endSaving();
-      round->end.cancel();
-    });
+    if (m_round->hasBegun) {
+      asio::post(m_context, [this] { End(); });  // behind everything that has come in by now
+    } else {                                     // that took seconds: whoever has come meanwhile need not wait as long again
+      m_refusal.expires_after(std::chrono::milliseconds(100));
+      m_refusal.async_wait([this](auto) { End(); });
+    }
     return m_round;
   }
 
  private:
+  void End() {
+    const std::shared_ptr<Round> round = std::exchange(m_round, nullptr);
+    round->isSaved = round->hasBegun && m_work.endSaving();
+    round->end.cancel();
+  }
+
   asio::io_context& m_context;
   const WebWork& m_work;
+  asio::steady_timer m_refusal;
   std::shared_ptr<Round> m_round;
 };
 

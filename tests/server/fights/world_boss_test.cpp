@@ -79,6 +79,7 @@ TEST_F(WorldBossTest, ScoresAreSettledTenMinutesAfterTheEnd) {
 }
 
 TEST_F(WorldBossTest, TheWeekEndsWithMailsAndBeginsWithoutAScore) {
+  server.Parts().database.Run("insert or replace into closedweeks values(0, 5000)");  // the clock was wrong once
   Begin(1);
   const SBossBattle before = Finish(5000, true);
   WaitUntil(before.endtime.AddSeconds(120));

@@ -82,6 +82,8 @@ TEST(Accounts, BansDeletionsAndMaintenanceAnswerTheSignIn) {
   EXPECT_TRUE(client.Ask(Gate_Init).maintenance);
   server.Wait(6 * 3600);
   EXPECT_FALSE(client.Ask(Gate_Init).maintenance);
+  database.Run("insert or replace into shared values('maintenance', '{\"endtime\": soon}')");
+  EXPECT_EQ(CodeOf(client.Ask(Gate_Init)), ErrorCode::SUCCESS) << "a slip closes nothing";
   again.SignIn(Identity);
   again.Load();
   EXPECT_EQ(again.Ask(Post_Enter).generalPost.size(), 1u) << "nobody was away during that maintenance";

@@ -27,7 +27,6 @@ class ChatHubManager : public SingletonComponent<ChatHubManager> {
   void AddBlock(const std::string& _nickname, int64_t _id);
   void RemoveBlock(const std::string& _nickname, int64_t _id);
   void Send_BlockList(Action<const ResChatBlockEnter&> _callback);
-  const List<int64_t>& BlockList() const { return blockList; }
 
  private:
   void OnFrame() override;

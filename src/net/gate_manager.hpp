@@ -6,7 +6,6 @@
 class GateManager : public SingletonData<GateManager> {
  public:
   void SetGateData(const ResGateInit& _data);  // all further requests go where it says
-  const ResGateInit& GateData() const { return resGateInit; }
 
   // In the language of this computer; empty without one.
   std::string GetPrivacyURL() const { return Find(resGateInit.privacyurls); }

@@ -37,4 +37,3 @@ const std::string& TableManager::FindFieldSettingValue(ContentsType _type, const
   if (!table) throw BadInput(ToText(_type) + " has no battlefield");
   return Find(*table, _name);
 }
-bool TableManager::HasFieldSettings(ContentsType _type) { return FieldTable(_type) != nullptr; }

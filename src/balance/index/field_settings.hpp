@@ -7,5 +7,4 @@
 namespace TableManager {
 const std::string& FindBattleSettingValue(const std::string& _name);
 const std::string& FindFieldSettingValue(ContentsType _type, const std::string& _name);
-bool HasFieldSettings(ContentsType _type);
 }

@@ -14,7 +14,6 @@ class Clock {
   DateTime Now() const;                // in whole seconds, as replies carry them
   DateTime Exact() const;              // for what lasts only a moment
   double Since(DateTime _time) const;  // in seconds; none when the machine's clock was set back
-  bool IsVirtual() const { return m_virtualStart.has_value(); }
   void Follow(double _sinceStart);  // never back
   void Advance(double _seconds) { m_offset += _seconds; }
 

@@ -19,6 +19,6 @@ Options Options::Parse(std::vector<std::string> _arguments) {
   options.data = TakeValue(_arguments, "--data");
   options.server = TakeValue(_arguments, "--join");
   options.picksServer = TakeWord(_arguments, "--pick");
-  if (!_arguments.empty()) throw UsageError("unknown argument " + _arguments.front());
+  if (!_arguments.empty()) throw UsageError("unknown argument " + _arguments.front() + "; --help tells what there is");
   return options;
 }

@@ -15,6 +15,10 @@ std::string TakeValue(std::vector<std::string>& _arguments, const std::string& _
 
 // What the game is started with.
 struct Options {
+  static constexpr const char* Usage =
+      "  --data FOLDER      all files of the player below this folder\n"
+      "  --join ADDRESS     plays on somebody else's server, http://HOST:PORT\n"
+      "  --pick             for developers: a list of servers first\n";
   std::filesystem::path data;  // all files of the player below this folder
   std::string server;          // the address of somebody else's server
   bool picksServer = false;    // for developers: a list of servers first

@@ -27,12 +27,13 @@ int Complain(const std::exception& _error, int _end) {
 }
 }
 
-int RunProgram(char** _arguments, const std::function<int(std::vector<std::string>)>& _play) try {
+int RunProgram(char** _arguments, const std::string& _usage, const std::function<int(std::vector<std::string>)>& _play) try {
   umask(077);                                     // what signs the player in is for nobody else
   std::setlocale(LC_ALL, "C");                    // numbers and dates look the same whatever the computer speaks
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // who ends the game from outside means it: nothing is lost
   std::vector<std::string> words;
   while (*++_arguments) words.emplace_back(*_arguments);
+  if (std::ranges::find(words, "--help") != words.end()) return std::fputs(_usage.c_str(), stdout), 0;
   return _play(words);
 } catch (const UsageError& error) {
   return Complain(error, 2);

@@ -7,8 +7,12 @@
 
 #include <cstdio>
 
-// The game with a script at its controls: --script FILE, --headless without window and sound, --shots FOLDER for its pictures.
 namespace {
+constexpr const char* Usage =
+    "wickwarden-script: the game with a script at its controls\n"
+    "  --script FILE      what it plays\n"
+    "  --headless         without window and sound\n"
+    "  --shots FOLDER     for the pictures that it takes\n";
 constexpr double VirtualFrame = 1 / 60.0;
 constexpr double LongestWait = 1;
 
@@ -47,7 +51,7 @@ int PlayScript(const Options& _options, const std::filesystem::path& _script, co
 }
 
 int main(int, char** _arguments) {
-  return RunProgram(_arguments, [_arguments](std::vector<std::string> _words) {
+  return RunProgram(_arguments, std::string(Usage) + Options::Usage, [_arguments](std::vector<std::string> _words) {
     const std::filesystem::path script = TakeValue(_words, "--script"), shots = TakeValue(_words, "--shots");
     const bool isHeadless = TakeWord(_words, "--headless");
     Options options = Options::Parse(_words);

@@ -12,6 +12,7 @@ import shutil
 import subprocess
 import sys
 import tempfile
+import time
 
 HOUR = 3600
 ACCOUNTS = {  # seconds a day, what sparks are spent on, days
@@ -48,6 +49,7 @@ def play(game, diary, seconds, sparks, days):
         script.write_text(f"enter\nveteran {seconds} {sparks}\nrestart\n" * days)
         with diary.open("w") as out:
             end = subprocess.run([game, "--headless", "--script", script, "--data", home], stdout=out, stderr=subprocess.PIPE, text=True)
+        time.sleep(3)  # its server ends a moment after it, and still writes into the folder
     return f"{diary}: {end.stderr.strip().splitlines()[-1] if end.returncode else 'played'}"
 
 

@@ -21,6 +21,7 @@ enum class Key {
   PageUp,
   PageDown,
   BackQuote,
+  Space,
   A,
   C,
   D,
@@ -60,7 +61,7 @@ class Input {
   bool WentDown(Key _key) const;                                    // in this frame
   bool IsHeld(Key _key) const { return m_held.contains(_key); }     // since it went down for the game, not for a text
   bool HasPressed() const;                                          // a finger came down in this frame
-  bool IsInUse() const { return m_isInUse; }                        // a finger or any key did
+  bool IsInUse() const { return m_isInUse; }                        // a finger, the wheel or any key did something
 
   // Those who write: the uppermost gets keys and letters, and others don't see them.
   Event<const KeyPress&> KeyEvent;
@@ -68,6 +69,8 @@ class Input {
   Event<const std::string&> ComposeEvent;
   bool isWriting = false;
   Vector2 caret;  // where, in pixels: methods of writing show their choices there
+
+  float pixelsPerUnit = 1;  // of what is shown: a hand is as unsteady in a large window as in a small one
 
   Ref<Node> selected;  // what was pressed last; nothing after a press beside everything
 
@@ -86,7 +89,8 @@ class Input {
   struct Hold {  // of one finger
     Ref<Node> pressed;
     std::vector<Ref<Touchable>> takers;
-    Ref<Touchable> puller;
+    std::vector<Ref<Touchable>> pullers;  // the nearest first
+    Ref<Touchable> puller;                // that goes along
     bool isPulling = false;
   };
   void Begin(const Touch& _touch, const Finder& _finder);
@@ -94,6 +98,7 @@ class Input {
   void End(const Touch& _touch, const Finder& _finder);
   void EndAll();
   void Turn(const Touch& _touch, float _lines, const Finder& _finder);
+  void BeginPull(Hold& _hold, const Touch& _touch, Vector2 _way);
   void EndPress(Hold& _hold, const Touch& _touch);
   Finger* Find(int32_t _finger);
 

@@ -18,12 +18,15 @@ class Touchable : public Component {
   virtual void OnPointerUp(const Touch&) {}  // also when somebody above pulls instead
   virtual void OnPointerClick(const Touch&) {}
 
+  // A pull reaches the nearest that takes one and can go that way; where none can, the nearest.
   virtual bool TakesPull() const { return false; }
+  virtual bool CanGo(Vector2 /*way*/) { return true; }
+  virtual bool OnTouched() { return false; }  // before any press: true if it was moving and stops now, which is all that was meant
   virtual void OnPullBegun(const Touch&) {}
   virtual void OnPulled(const Touch&) {}
   virtual void OnPullEnded(const Touch&) {}
 
-  virtual bool TakesWheel() const { return false; }
+  virtual bool TakesWheel() { return false; }
   virtual void OnWheel(float /*lines*/) {}
 
   FIELDS(Touchable, Component);

@@ -1,5 +1,6 @@
 #include "engine/input/window_events.hpp"
 
+#include "engine/draw/display.hpp"
 #include "engine/input/input.hpp"
 
 #include <SDL.h>
@@ -24,6 +25,7 @@ Key KeyOf(SDL_Keycode _code) {
     case SDLK_PAGEUP: return Key::PageUp;
     case SDLK_PAGEDOWN: return Key::PageDown;
     case SDLK_BACKQUOTE: return Key::BackQuote;
+    case SDLK_SPACE: return Key::Space;
     case SDLK_a: return Key::A;
     case SDLK_c: return Key::C;
     case SDLK_d: return Key::D;
@@ -47,11 +49,10 @@ Vector2 Pixel(Uint32 _window, float _x, float _y) {
   return {_x * density, _y * density};
 }
 
-void ToggleFullScreen(Uint32 _window) {
-  SDL_Window* window = SDL_GetWindowFromID(_window);
-  if (!window) return;
-  const bool isFull = SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP;
-  SDL_SetWindowFullscreen(window, isFull ? 0 : SDL_WINDOW_FULLSCREEN_DESKTOP);
+bool IsForFullScreen(const SDL_Keysym& _key) { return _key.sym == SDLK_F11 || (_key.sym == SDLK_RETURN && (_key.mod & KMOD_ALT)); }
+
+void ToggleFullScreen() {
+  if (Display* display = Display::Shown()) display->GetWindow().SetFullScreen(!display->GetWindow().IsFullScreen());
 }
 
 Vector2 FingerPixel(const SDL_TouchFingerEvent& _event) {
@@ -112,8 +113,8 @@ bool ReadWindowEvents() {
       case SDL_FINGERUP: input.Release(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
       case SDL_KEYDOWN: {
         const SDL_Keysym& key = event.key.keysym;
-        if (key.sym == SDLK_RETURN && (key.mod & KMOD_ALT)) {
-          if (!event.key.repeat) ToggleFullScreen(event.key.windowID);
+        if (IsForFullScreen(key)) {
+          if (!event.key.repeat) ToggleFullScreen();
         } else input.Strike({KeyOf(key.sym), (key.mod & KMOD_CTRL) != 0, (key.mod & KMOD_SHIFT) != 0, event.key.repeat != 0});
         break;
       }

@@ -18,6 +18,13 @@ std::vector<char> Stops(const std::u32string& _letters) {
 }
 }
 
+// Copied texts may have several lines.
+static std::string InOneLine(std::string_view _text) {
+  std::string line;
+  for (const char letter : _text.substr(0, _text.find_last_not_of("\r\n") + 1)) line += letter == '\n' ? ' ' : letter;
+  return line;
+}
+
 std::string TextInput::GetText() const { return Unicode::Text(m_letters); }
 
 void TextInput::SetText(std::string_view _text) {
@@ -31,7 +38,7 @@ void TextInput::Type(std::string_view _text) {
   m_composed.clear();
   size_t units = 0;
   for (char32_t letter : m_letters) units += Unicode::Units(letter);
-  const std::string seen = Unicode::WithoutHidden(_text);
+  const std::string seen = Unicode::WithoutHidden(InOneLine(_text));
   const std::u32string letters = Unicode::Letters(limit ? Unicode::Cut(seen, limit - std::min(units, limit)) : seen);
   m_letters.insert(m_caret, letters);
   m_anchor = m_caret += letters.size();

@@ -30,6 +30,16 @@ void Dropdown::Close() {
   if (m_list) m_list->Destroy();
 }
 
+bool Dropdown::CloseOpen() {
+  const bool isOpen = s_open && s_open->m_list;
+  if (isOpen) s_open->Close();
+  return isOpen;
+}
+
+void Dropdown::OnFrame() {
+  if (m_list && ToWindow() != m_openedAt) Close();
+}
+
 void Dropdown::OnDisabled() {
   Close();
   ExtensionButton::OnDisabled();
@@ -44,7 +54,7 @@ void Dropdown::Click() {
   const Transform toLayer = layer->ToWindow().Back() * ToWindow();
   const Vector2 corner = toLayer * Vector2{0, 0}, size = (toLayer * Vector2{Whole().w, Whole().h}) - corner;
   const float height = size.y * static_cast<float>(m_options.size());
-  const bool hasRoom = corner.y + size.y + height <= layer->GetSize().y;
+  const bool hasRoom = corner.y + size.y + height <= layer->Inside().y;
 
   NodeLayout list{.name = "column", .classes = {"Column"}, .constants = {{"gap", "0"}, {"look", "tooltip"}}};
   list.constants.emplace_back("at", ToText(Place::At({corner.x, hasRoom ? corner.y + size.y : corner.y - height, size.x, height})));
@@ -57,6 +67,8 @@ void Dropdown::Click() {
         {.name = "option", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}, {"at", rowPlace}}, .children = {words}});
   }
   const NodeLayout beside{.name = "beside", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}}};
+  s_open = this;
+  m_openedAt = ToWindow();
   m_list = &Instantiate({.name = "options", .classes = {"Element"}, .children = {beside, list}}, layer->GetNode());
   m_list->Child(0).Get<ExtensionButton>()->AddOnClick(Action<>(this, &Dropdown::Close));
   for (size_t i = 0; i < m_options.size(); i++)

@@ -10,8 +10,9 @@ class Element : public Touchable {
  public:
   // Up to date, whatever has changed since the last frame.
   Rect GetArea();
-  Vector2 GetSize();
-  Transform ToWindow();  // from its own units to pixels
+  Vector2 GetSize();  // in the units of what lies around it: of a canvas, in pixels
+  Vector2 Inside() const { return m_zoom.x > 0 ? m_zoom : Vector2{m_area.w, m_area.h}; }  // its size in the units of what it holds
+  Transform ToWindow();                                                                   // from these to pixels
 
   void SetPlace(const Place& _place) { m_at = _place; }
   void SetPosition(Vector2 _upperLeft);
@@ -50,7 +51,6 @@ class Element : public Touchable {
 
   std::vector<Element*> Below(bool _withHidden = false) const;
   Element* Above() const;
-  Vector2 Inside() const { return m_zoom.x > 0 ? m_zoom : Vector2{m_area.w, m_area.h}; }  // its size in the units of what it holds
   Rect Whole() const { return {0, 0, Inside().x, Inside().y}; }
   void SetArea(const Rect& _area);
 

@@ -3,7 +3,8 @@
 #include "engine/text/text_input.hpp"
 #include "engine/ui/localize_string.hpp"
 
-// A line of text that the player writes. The hint is the LocalizeString on its node.
+// A line of text that the player writes. The hint is the LocalizeString on its node. With the Enter key it calls the method that
+// the layout names, with Tab the next field of the screen gets the keyboard.
 class InputField : public Element {
  public:
   Event<const std::string&> SubmitEvent;  // the Enter key
@@ -27,6 +28,8 @@ class InputField : public Element {
 
  private:
   void OnKey(const KeyPress& _key);
+  void Submit();
+  void GoToNext();
   void OnType(const std::string& _text);
   void OnCompose(const std::string& _text);
   void Shape();
@@ -41,5 +44,5 @@ class InputField : public Element {
   float m_blink = 0;
   static inline Ref<InputField> s_writer;  // who has the keyboard
 
-  FIELDS(InputField, Element, (int32_t, m_limit));
+  FIELDS(InputField, Element, (int32_t, m_limit) (std::string, m_submit));
 };

@@ -8,6 +8,7 @@ namespace {
 constexpr float WheelStep = 90;       // canvas units for each click of the wheel
 constexpr float Fading = 0.135f;      // share of the speed that is left after a second
 constexpr float Slowest = 8;          // units a second
+constexpr float Rests = 10;           // units that are left to go: nobody sees them as a movement any more
 constexpr float ComingBack = 0.002f;  // share of the way beyond an end that is left after a second
 
 float Beyond(float _position, float _room) { return _position < 0 ? _position : std::max(_position - _room, 0.f); }
@@ -57,6 +58,24 @@ void ScrollView::Arrange() {
   }
 }
 
+bool ScrollView::CanMove() {
+  const Vector2 room = Allowed(Room());
+  return room.x > 0 || room.y > 0;
+}
+
+bool ScrollView::CanGo(Vector2 _way) {
+  const bool isAcross = std::fabs(_way.x) > std::fabs(_way.y) ? m_axis == ScrollAxis::y : m_axis == ScrollAxis::x;
+  return !isAcross && CanMove();
+}
+
+// A finger that comes down holds the list: what passes by below it is not what the player wants.
+bool ScrollView::OnTouched() {
+  const bool wasMoving = m_speed != Vector2() || std::fabs(m_wheelWay) > Rests;
+  m_speed = {};
+  m_wheelWay = 0;
+  return wasMoving;
+}
+
 void ScrollView::OnPullBegun(const Touch& _touch) {
   m_isPulled = true;
   m_speed = m_pulled = {};
@@ -94,7 +113,9 @@ void ScrollView::OnFrame() {
     const float step = std::fabs(m_wheelWay) < 1 ? m_wheelWay : m_wheelWay * std::min(1.f, time * 18);
     m_wheelWay -= step;
     const Vector2 to = m_position + (m_axis == ScrollAxis::x ? Vector2{step, 0} : Vector2{0, step});
-    return ScrollTo({std::clamp(to.x, 0.f, room.x), std::clamp(to.y, 0.f, room.y)});
+    const Vector2 end{std::clamp(to.x, 0.f, room.x), std::clamp(to.y, 0.f, room.y)};
+    if (end != to) m_wheelWay = 0;
+    return ScrollTo(end);
   }
   const Vector2 beyond{Beyond(m_position.x, room.x), Beyond(m_position.y, room.y)};
   if (beyond != Vector2()) {

@@ -18,10 +18,12 @@ class ScrollView : public Element {
   Vector2 Room();  // how far it can move
 
   bool TakesPull() const override { return true; }
+  bool CanGo(Vector2 _way) override;
+  bool OnTouched() override;
   void OnPullBegun(const Touch& _touch) override;
   void OnPulled(const Touch& _touch) override;
   void OnPullEnded(const Touch& _touch) override;
-  bool TakesWheel() const override { return true; }
+  bool TakesWheel() override { return CanMove(); }
   void OnWheel(float _lines) override;
 
  protected:
@@ -32,6 +34,7 @@ class ScrollView : public Element {
   Vector2 Allowed(Vector2 _way) const;  // along its axis
 
  private:
+  bool CanMove();
   Vector2 ToShare(Vector2 _position);
 
   Vector2 m_position, m_speed, m_lastPull, m_pulled;

@@ -43,7 +43,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   std::string GetCurrentGUIName() const { return m_shown.empty() ? "" : m_shown.back(); }
   Ref<GuiBase> GetCurrentGuiBase() const { return Find(GetCurrentGUIName()); }
   bool IsShowGui() const;  // something else than the main interface is to be seen
-  bool OnEscape();
+  bool OnEscape();  // closes what is innermost: a tooltip, a list, a screen
   Ref<Node> Touched(Vector2 _pixel) const;  // the uppermost that catches touches there
 
   Canvas& GetCanvas(GuiLayer _layer) const { return *m_canvases.at(static_cast<size_t>(_layer) - 1); }
@@ -66,6 +66,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   void Reopen(GuiBase& _screen, const std::string& _name, const List<std::string>& _params);
   void MoveTo(GuiBase& _screen, Node& _canvas);
   void OnInput();
+  void OnConfirm();
   void OnDraw();
   void OnLanguage();
   void Arrange(Vector2 _pixels);

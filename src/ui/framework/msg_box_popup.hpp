@@ -13,6 +13,7 @@ class MsgBoxPopup : public GuiBase {
   void OnClick(bool _confirm);
   void OnExitBackground();
   void OnExit() override;
+  void OnConfirm() override { OnClick(true); }
 
  private:
   MessageBox m_box;

@@ -15,8 +15,12 @@ void TooltipUIBase::SetData(const TooltipDataBase& _data) {
 }
 
 void TooltipUIBase::SetPosition(Vector2 _pressed, Vector2 _canvas) {
+  constexpr float FrameX = 16, FrameY = 11;  // stands out on each side
   Element& panel = *GetNode().Get<Element>();
+  const auto along = [](float _at, float _size, float _frame, float _room) {
+    const float place = _at + _size + _frame > _room ? _at - _size : _at;
+    return std::max(std::min(place, _room - _size - _frame), _frame);
+  };
   const Vector2 size = panel.GetSize();
-  const bool isLeft = _pressed.x + size.x > _canvas.x, isAbove = _pressed.y + size.y > _canvas.y;
-  panel.SetPosition({_pressed.x - (isLeft ? size.x : 0), _pressed.y - (isAbove ? size.y : 0)});
+  panel.SetPosition({along(_pressed.x, size.x, FrameX, _canvas.x), along(_pressed.y, size.y, FrameY, _canvas.y)});
 }

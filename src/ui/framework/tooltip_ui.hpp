@@ -7,7 +7,7 @@
 class TooltipUIBase : public Component {
  public:
   void SetData(const TooltipDataBase& _data);
-  void SetPosition(Vector2 _pressed, Vector2 _canvas);  // beside the press, on the side that has room
+  void SetPosition(Vector2 _pressed, Vector2 _canvas);  // beside the press, on the side that has room, never out of the window
 
  protected:
   void OnCreated() override { m_top = desc->GetPlace().y.before; }

@@ -23,6 +23,7 @@ class FastExitPopup : public GuiBase {
   }
 
  private:
+  void OnConfirm() override { OnClick(true); }
   static void Greet(SkeletonGraphic& _figure, const std::string& _start, const std::string& _end) {
     _figure.SetAnimation(_start, false);
     _figure.GetSkeleton().animation.PlayNext(_end, true);

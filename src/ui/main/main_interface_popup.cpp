@@ -114,8 +114,8 @@ void MainInterfacePopup::RefreshAutoButton() {
 }
 
 void MainInterfacePopup::OnExit() {
-  if (m_chattingBar->IsOpenPanel()) m_chattingBar->ClosePanel();
-  else OnClick_Escape();
+  if (m_chattingBar->IsOpenPanel()) m_chattingBar->OnEscape();
+  else if (!m_mainMenuList->Fold()) OnClick_Escape();
 }
 
 void MainInterfacePopup::OnClick_Escape() {

@@ -77,6 +77,13 @@ void MainListMenuParent::OnCategory(const MainMenuCategoryButton::Row& _category
   LightOpenCategory();
 }
 
+bool MainListMenuParent::Fold() {
+  if (!m_listView->GetNode().IsActiveInTree()) return false;
+  m_listView->Release();
+  LightOpenCategory();
+  return true;
+}
+
 bool MainListMenuParent::IsOpen(const MainMenuCategoryButton::Row& _category) const {
   return m_listView->MenuTable() && m_listView->MenuTable()->ID == _category->ID;
 }

@@ -60,6 +60,7 @@ class MainListMenuParent : public Component {
  public:
   void Initialize();
   void OnSelect_Menu(MenuContentsType _category);  // as a press on it while no list is open
+  bool Fold();                                     // the list that is to be seen, if any
   void OnClick_ReleaseReward();
   void OnClick_Hottime();
 

@@ -10,6 +10,9 @@ class OpeningPopup : public GuiBase {
  public:
   void Initialize_Linked(const List<int32_t>& _manner) override;
   void OnExit() override {}
+  void OnConfirm() override {
+    if (m_skipBtn->IsActive()) OnClick_Skip();
+  }
 
  private:
   void OnFrame() override;

@@ -25,6 +25,10 @@ void StartPressPopup::OnClick_Start() {
   OnExit();
 }
 
+void StartPressPopup::OnConfirm() {
+  if (!m_selectParent->GetNode().IsActive()) OnClick_Start();
+}
+
 void StartPressPopup::OnExit() {
   if (m_selectParent->GetNode().IsActive()) return m_selectParent->OnExit();
   GuiBase::OnExit();

@@ -8,6 +8,7 @@ class StartPressPopup : public GuiBase {
  public:
   void Initialize(const Share::Define::ResAccountShow_Normal& _data, Action<int32_t> _onTouch);
   void OnExit() override;
+  void OnConfirm() override;
 
  private:
   void OnClick_Start();

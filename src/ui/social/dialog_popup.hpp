@@ -20,6 +20,9 @@ class DialogPopup : public GuiBase {
   void Initialize(int32_t _groupID, bool _isSkip);
   void Initialize_Linked(const List<int32_t>& _subIndex) override;  // the group, and 1 if it may be skipped
   void OnExit() override;
+  void OnConfirm() override {
+    if (m_talkParent->IsActive()) OnClick();
+  }
 
  private:
   void Begin(bool _isSkip);

@@ -43,6 +43,13 @@ void UIChattingPanel::OnClose() {
   m_onCloseCallback();
 }
 
+void UIChattingPanel::OnEscape() {
+  if (m_emotePanel->GetNode().IsActive()) return m_emotePanel->OnClose();
+  if (!m_channelSelector->GetNode().IsActive()) return OnClose();
+  m_channelSelector->GetNode().SetActive(false);
+  RefreshCountryArrow();
+}
+
 void UIChattingPanel::Refresh() {
   m_channelSelector->GetNode().SetActive(false);
   m_emotePanel->GetNode().SetActive(false);
@@ -109,24 +116,30 @@ void UIChattingPanel::SendServerMessage(const std::string& _text) {
   m_chatScrollContent->SetShare({0, 1});
 }
 
-// Lines are sent with hard spaces.
+// Lines are sent with hard spaces. Who has sent one may go on writing; an empty one gives the keys back to the hero.
 void UIChattingPanel::OnClickSendMessage() {
   const std::string words = LocalizeManager::Instance().GetLocalizeExceptStr(m_chatMessageField->GetText());
   const std::string text = Utils::Replace(Utils::DeleteEndWithSpace(words), " ", Utils::NoBreakSpace);
   if (text.empty()) return;
+  m_chatMessageField->Focus();
   SendServerMessage(text);
   AnalyticsLogManager::Instance().F_Use_Chat();
 }
 
 void UIChattingPanel::OnExpansion() {
   m_expansion = !m_expansion;
-  Element& panel = *GetNode().Get<Element>();
-  const Rect home = GetNode().Parent()->Get<Element>()->GetArea();
-  const float canvas = GuiManager::Instance().GetCanvas(GuiLayer::Layer2).GetSize().y;
-  const float below = canvas - home.y - home.h;  // the same room is left above it
-  panel.SetHeight(m_expansion ? canvas - 2 * below : m_defaultHeight);
+  if (!m_expansion) GetNode().Get<Element>()->SetHeight(m_defaultHeight);
   m_scaleUpBtn->SetActive(!m_expansion);
   m_scaleDownBtn->SetActive(m_expansion);
+}
+
+// Expanded it is as high as the window, whatever becomes of that: the same room is left above it as below.
+void UIChattingPanel::OnFrame() {
+  if (!m_expansion) return;
+  Element& panel = *GetNode().Get<Element>();
+  const Rect home = GetNode().Parent()->Get<Element>()->GetArea();
+  const float window = GuiManager::Instance().GetCanvas(GuiLayer::Layer2).Inside().y, below = window - home.y - home.h;
+  panel.SetHeight(window - 2 * below);
 }
 
 void UIChattingPanel::OnBlacklist() {

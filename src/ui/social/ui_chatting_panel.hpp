@@ -14,9 +14,11 @@ class UIChattingPanel : public Component {
  public:
   void Initialize(Action<> _onClose);
   void OnClose();
+  void OnEscape();  // closes its emotes or its list of channels first
 
  private:
   void OnCreated() override;
+  void OnFrame() override;
   void OnEnabled() override;
   void Refresh();
   void RefreshCountryArrow();
@@ -51,7 +53,7 @@ class UIChattingBar : public Component {
  public:
   void Initialize();
   bool IsOpenPanel() const { return m_panel->IsActiveAndEnabled(); }
-  void ClosePanel() { m_panel->OnClose(); }
+  void OnEscape() { m_panel->OnEscape(); }
 
  private:
   void OnEnabled() override;

@@ -22,6 +22,9 @@ TEST(TextInputTest, TypesErasesAndSelects) {
   input.Type("nd");
   EXPECT_EQ(input.GetText(), "land");
   input.SelectAll();
+  input.Type("two\r\nlines\n");
+  EXPECT_EQ(input.GetText(), "two lines");
+  input.SelectAll();
   input.Erase(true);
   EXPECT_EQ(input.GetText(), "");
   input.Erase(false);

@@ -18,7 +18,7 @@ using Classes = std::vector<std::string>;
 void CheckClicks(const NodeLayout& _node, Classes _above, std::string& _faults) {
   _above.insert(_above.end(), _node.classes.begin(), _node.classes.end());
   for (const auto& [name, value] : _node.constants) {
-    if (name != "click") continue;
+    if (name != "click" && name != "submit") continue;
     const std::string method = value.substr(0, value.find('('));
     const bool isThere = std::ranges::any_of(_above, [&](const std::string& _class) {
       const std::unique_ptr<Component> component = Registry<Component>::Make(_class);

@@ -2,6 +2,7 @@
 
 #include "base/numbers.hpp"
 #include "base/unicode.hpp"
+#include "engine/input/input.hpp"
 #include "engine/ui/extension_button.hpp"
 #include "engine/ui/input_field.hpp"
 #include "engine/ui/scroll_content.hpp"
@@ -117,14 +118,16 @@ std::string ShownText(const std::string& _path) {
   return Unicode::WithoutHidden(text);
 }
 
+Vector2 ToPixels(Vector2 _units) { return _units * Input::Get().pixelsPerUnit; }
+
 bool IsWithin(const Node* _node, const Node& _parent) {
   while (_node && _node != &_parent) _node = _node->Parent();
   return _node != nullptr;
 }
 
 Vector2 MiddleOf(Element& _element) {
-  const Vector2 size = _element.GetSize();
-  return _element.ToWindow() * Vector2{size.x / 2, size.y / 2};
+  _element.GetArea();  // up to date
+  return _element.ToWindow() * (_element.Inside() / 2);
 }
 
 bool CanTouch(Element& _element) {

@@ -71,8 +71,9 @@ int main(int _count, char** _arguments) try {
   if (!wish.check.empty()) return CheckLayouts(wish.check) ? 0 : 1;
   ShowLayout(wish.names[0]);
   if (!wish.shot.empty()) {
-    world.RunFrame(1 / 60.0);
-    GuiManager::Instance().SavePicture(wish.shot, wish.width, wish.height);
+    GuiManager::sizeWithoutWindow = {static_cast<float>(wish.width), static_cast<float>(wish.height)};
+    for (int i = 0; i < 2; i++) world.RunFrame(1 / 60.0);  // some parts follow the size of the window
+    GuiManager::Instance().SavePicture(wish.shot);
     return 0;
   }
   Display display(wish.names[0].c_str(), wish.width, wish.height);

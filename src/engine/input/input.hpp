@@ -1,35 +1,11 @@
 #pragma once
 #include "base/event.hpp"
+#include "base/record.hpp"
 #include "engine/input/touchable.hpp"
 
 #include <set>
 
-enum class Key {
-  None,
-  Escape,
-  Enter,
-  Tab,
-  Backspace,
-  Delete,
-  Insert,
-  Left,
-  Right,
-  Up,
-  Down,
-  Home,
-  End,
-  PageUp,
-  PageDown,
-  BackQuote,
-  Space,
-  A,
-  C,
-  D,
-  S,
-  V,
-  W,
-  X
-};
+ENUM(Key, (None, 0) (Escape) (Enter) (Tab) (Backspace) (Delete) (Insert) (Left) (Right) (Up) (Down) (Home) (End) (PageUp) (PageDown) (BackQuote) (Space) (A) (C) (D) (S) (V) (W) (X));
 
 struct KeyPress {
   Key key = Key::None;

@@ -18,7 +18,11 @@ bool IsAtTheDoor() {
 Routine Clumsy(Driver&, Words _words) {  // clumsy 500 3: so many things, other ones for each number
   const auto count = static_cast<int>(_words.TakeNumber("things to do"));
   AnyRandom random(static_cast<uint32_t>(_words.TakeNumber("a number")));
-  const auto place = [&] { return Vector2{static_cast<float>(random.Range(0, 1279)), static_cast<float>(random.Range(0, 719))}; };
+  const auto along = [&](float _pixels) { return static_cast<float>(random.Range(0, static_cast<int32_t>(_pixels) - 1)); };
+  const auto place = [&] {
+    const float x = along(GuiManager::WindowSize().x);
+    return Vector2{x, along(GuiManager::WindowSize().y)};
+  };
   Input& input = Input::Get();
   for (int i = 0; i < count; i++) {
     const int32_t what = random.Range(0, 9);

@@ -14,18 +14,18 @@ Vector2 PlaceOfHero() {
   return hero->CenterPosition();
 }
 
-Routine Down(Driver&, Words _words) {  // down FIELD, or down X Y in pixels
+Routine Down(Driver&, Words _words) {  // down FIELD, or down X Y
   const std::string where = _words.Take("where the finger comes down");
   const std::optional<float> x = ParseNumber<float>(where);
-  s_finger = x ? Vector2{*x, static_cast<float>(_words.TakeNumber("pixels from above"))} : MiddleOf(FindElement(where));
+  s_finger = x ? ToPixels({*x, static_cast<float>(_words.TakeNumber("units from above"))}) : MiddleOf(FindElement(where));
   Input::Get().Press(0, s_finger);
   co_await NextFrame();
 }
 DRIVER_LINE("down", Down);
 
 Routine Move(Driver&, Words _words) {
-  const auto x = static_cast<float>(_words.TakeNumber("pixels to the right"));
-  s_finger += {x, static_cast<float>(_words.TakeNumber("pixels down"))};
+  const auto x = static_cast<float>(_words.TakeNumber("units to the right"));
+  s_finger += ToPixels({x, static_cast<float>(_words.TakeNumber("units down"))});
   s_hero = PlaceOfHero();
   Input::Get().Move(0, s_finger);
   co_await NextFrame();

@@ -1,7 +1,7 @@
 #include "engine/input/window_events.hpp"
 
 #include "engine/draw/display.hpp"
-#include "engine/input/input.hpp"
+#include "engine/input/writing.hpp"
 
 #include <SDL.h>
 
@@ -49,8 +49,6 @@ Vector2 Pixel(Uint32 _window, float _x, float _y) {
   return {_x * density, _y * density};
 }
 
-bool IsForFullScreen(const SDL_Keysym& _key) { return _key.sym == SDLK_F11 || (_key.sym == SDLK_RETURN && (_key.mod & KMOD_ALT)); }
-
 void ToggleFullScreen() {
   if (Display* display = Display::Shown()) display->GetWindow().SetFullScreen(!display->GetWindow().IsFullScreen());
 }
@@ -61,25 +59,14 @@ Vector2 FingerPixel(const SDL_TouchFingerEvent& _event) {
   return {_event.x * static_cast<float>(width), _event.y * static_cast<float>(height)};
 }
 
-// Methods of writing get the keys only while somebody writes.
-void FollowWriting(const Input& _input) {
-  static bool isWriting = true;  // as SDL begins
-  static Vector2 caret;
-  if (isWriting != _input.isWriting) {
-    isWriting = _input.isWriting;
-    if (isWriting) SDL_StartTextInput();
-    else SDL_StopTextInput();
-  }
-  if (!isWriting || caret == _input.caret) return;
-  caret = _input.caret;
-  SDL_Window* window = SDL_GetKeyboardFocus();
-  const Vector2 one = Pixel(window ? SDL_GetWindowID(window) : 0, 1, 1);
-  const SDL_Rect place{static_cast<int>(caret.x / one.x), static_cast<int>(caret.y / one.y), 1, 1};
-  SDL_SetTextInputRect(&place);
-}
-
 // A button that came up out of the window's reach still counts as down for SDL, which then tells only the end of the next press.
 bool KeepsNextPress() { return (SDL_GetMouseState(nullptr, nullptr) & ~SDL_GetGlobalMouseState(nullptr, nullptr) & SDL_BUTTON_LMASK) != 0; }
+
+void OnKeyDown(SDL_Keycode _code, Uint16 _modifiers, bool _isRepeated) {
+  if (_code != SDLK_F11 && (_code != SDLK_RETURN || !(_modifiers & KMOD_ALT)))
+    return Input::Get().Strike({KeyOf(_code), (_modifiers & KMOD_CTRL) != 0, (_modifiers & KMOD_SHIFT) != 0, _isRepeated});
+  if (!_isRepeated) ToggleFullScreen();
+}
 
 int32_t FingerOf(const SDL_TouchFingerEvent& _event) { return static_cast<int32_t>(_event.fingerId % 1000) + 1; }
 }
@@ -87,9 +74,12 @@ int32_t FingerOf(const SDL_TouchFingerEvent& _event) { return static_cast<int32_
 bool ReadWindowEvents() {
   static Vector2 mouse;
   static bool keepsPress = false;
+  static Writing writing([](int32_t _code, uint16_t _modifiers) { OnKeyDown(_code, _modifiers, false); });
   Input& input = Input::Get();
-  FollowWriting(input);
-  for (SDL_Event event; SDL_PollEvent(&event);) switch (event.type) {
+  writing.BeginFrame();
+  for (SDL_Event event; SDL_PollEvent(&event);) {
+    if (writing.Takes(event)) continue;
+    switch (event.type) {
       case SDL_QUIT: return false;
       case SDL_WINDOWEVENT:
         if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST || event.window.event == SDL_WINDOWEVENT_HIDDEN) input.LetGo();
@@ -111,17 +101,11 @@ bool ReadWindowEvents() {
       case SDL_FINGERDOWN: input.Press(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
       case SDL_FINGERMOTION: input.Move(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
       case SDL_FINGERUP: input.Release(FingerOf(event.tfinger), FingerPixel(event.tfinger)); break;
-      case SDL_KEYDOWN: {
-        const SDL_Keysym& key = event.key.keysym;
-        if (IsForFullScreen(key)) {
-          if (!event.key.repeat) ToggleFullScreen();
-        } else input.Strike({KeyOf(key.sym), (key.mod & KMOD_CTRL) != 0, (key.mod & KMOD_SHIFT) != 0, event.key.repeat != 0});
-        break;
-      }
+      case SDL_KEYDOWN: OnKeyDown(event.key.keysym.sym, event.key.keysym.mod, event.key.repeat != 0); break;
       case SDL_KEYUP: input.Lift(KeyOf(event.key.keysym.sym)); break;
-      case SDL_TEXTINPUT: input.Type(event.text.text); break;
-      case SDL_TEXTEDITING: input.Compose(event.edit.text); break;
       default: break;
     }
+  }
+  writing.EndFrame();
   return true;
 }

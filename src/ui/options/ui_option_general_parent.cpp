@@ -2,11 +2,17 @@
 
 #include "base/numbers.hpp"
 #include "core/sounds.hpp"
+#include "engine/draw/display.hpp"
 
 REGISTER(Component, UIOptionGeneralParent);
 
 using namespace DataStorage::Option_Settings;
 using namespace DataStorage::Option_Sound;
+
+static bool IsFullScreen() { return Display::Shown() && Display::Shown()->GetWindow().IsFullScreen(); }
+static void SetFullScreen(bool _isFull) {
+  if (Display::Shown()) Display::Shown()->GetWindow().SetFullScreen(_isFull);
+}
 
 // One toggle for each value; none is on while something else is stored.
 template <class T>
@@ -36,6 +42,7 @@ void UIOptionGeneralParent::Initialize() {
   using enum OptionLowBatteryType;
   Offer(m_qualityToggles, {High, Middle, Low, Lower}, LoadGraphicsQualityType(), SaveGraphicsQualityType);
   Offer(m_fpsToggles, {Frame_60, Frame_45, Frame_30}, LoadFpsType(), SaveFpsType);
+  Offer(m_fullScreenToggles, {true, false}, IsFullScreen(), SetFullScreen);
   Offer(m_damageToggles, {true, false}, LoadDamageView(), SaveDamageView);
   Offer(m_cameraShakeToggles, {true, false}, LoadCameraShake(), SaveCameraShake);
   Offer(m_lowBatteryToggles, {Off, Minutes10, Minutes5}, LoadLowBatteryType(), SaveLowBatteryType);
@@ -45,6 +52,12 @@ void UIOptionGeneralParent::Initialize() {
   m_sfxSlider->SetWithoutNotify(LoadEffectVolume());
   m_bgmVolumeText->SetCustomText(FixedText(LoadBGMVolume() * 100, 0));
   m_sfxVolumeText->SetCustomText(FixedText(LoadEffectVolume() * 100, 0));
+}
+
+// The window knows other ways there and back.
+void UIOptionGeneralParent::OnFrame() {
+  m_fullScreenToggles[0]->SetWithoutNotify(IsFullScreen());
+  m_fullScreenToggles[1]->SetWithoutNotify(!IsFullScreen());
 }
 
 void UIOptionGeneralParent::OnBgm(float _volume) {

@@ -12,6 +12,7 @@ class UIOptionGeneralParent : public Component {
   using Toggles = List<Ref<Toggle>>;
   void OnCreated() override;
   void OnEnabled() override;
+  void OnFrame() override;
   void OnBgm(float _volume);
   void OnSfx(float _volume);
   void OnBgmEnd(float _volume) { DataStorage::Option_Sound::SaveBGMVolume(_volume); }
@@ -19,7 +20,7 @@ class UIOptionGeneralParent : public Component {
   template <class T>
   void Offer(const Toggles& _toggles, std::initializer_list<T> _values, T _chosen, void (*_save)(T));
 
-  FIELDS(UIOptionGeneralParent, Component, (Toggles, m_qualityToggles) (Toggles, m_fpsToggles) (Toggles, m_damageToggles) (Toggles, m_cameraShakeToggles)
+  FIELDS(UIOptionGeneralParent, Component, (Toggles, m_qualityToggles) (Toggles, m_fpsToggles) (Toggles, m_fullScreenToggles) (Toggles, m_damageToggles) (Toggles, m_cameraShakeToggles)
     (Toggles, m_lowBatteryToggles) (List<Ref<LocalizeString>>, m_lowBatteryText) (Ref<Slider>, m_bgmSlider) (Ref<LocalizeString>, m_bgmVolumeText)
     (Ref<Slider>, m_sfxSlider) (Ref<LocalizeString>, m_sfxVolumeText));
 };

@@ -33,6 +33,12 @@ TEST_F(TooltipTest, OpensBesideThePressWhereThereIsRoom) {
   Press({1210, 690});
   const Vector2 size = Shown()->GetNode().Get<Element>()->GetSize();
   EXPECT_EQ(Corner(), (Vector2{1210 - size.x, 690 - size.y}));
+  GuiManager::sizeWithoutWindow = {2560, 1440};
+  RunFrames(2);
+  EXPECT_FALSE(Shown()) << "its icon lies elsewhere now";
+  Press({2420, 1380});
+  EXPECT_EQ(Corner(), (Vector2{2420, 1380} - size * 2));
+  GuiManager::sizeWithoutWindow = {1280, 720};
 }
 
 TEST_F(TooltipTest, GoesWithTheNextPressElsewhereOrItsIcon) {

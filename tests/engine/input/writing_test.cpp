@@ -1,5 +1,6 @@
 #include "engine/input/writing.hpp"
 
+#include "engine/ui/input_field.hpp"
 #include "ui/framework/gui_test.hpp"
 
 #include <SDL.h>
@@ -10,20 +11,30 @@
 
 // What methods of writing tell, key by key, as it was heard from them.
 namespace {
+class Reader : public Object {
+ public:
+  void OnSubmit(const std::string& _text) { submitted = _text + "!"; }
+  std::string submitted;
+};
+
 class WritingTest : public GuiTest {
  protected:
   WritingTest() {
+    SDL_VideoInit("dummy");  // knows the keyboard
     Layouts::Get().Add("TestField", R"(<node><input at="100 100 400 50"/></node>)");
     field = Layouts::Get().Make("TestField", Gui().GetCanvas(GuiLayer::Layer3).GetNode()).GetInChildren<InputField>().at(0);
-    field->SubmitEvent.Add(this, &WritingTest::OnSubmit);
+    field->SubmitEvent.Add(&reader, &Reader::OnSubmit);
     RunFrames(1);
     field->Focus();
   }
-  ~WritingTest() override { Layouts::Get().Forget(); }
+  ~WritingTest() override {
+    SDL_VideoQuit();
+    Layouts::Get().Forget();
+  }
 
   // Frames with a bar between them: "k65" a raw press, "t한" finished letters, "e하" unfinished ones, "_" for a blank.
   std::string Write(const std::string& _frames) {
-    submitted.clear();
+    reader.submitted.clear();
     field->SetText("");
     field->Focus();
     Writing writing([](int32_t _code, uint16_t) { Input::Get().Strike({KeyOf(_code)}); });
@@ -34,7 +45,7 @@ class WritingTest : public GuiTest {
       writing.EndFrame();
       RunFrames(1);
     }
-    return submitted.empty() ? field->GetText() : submitted;
+    return reader.submitted.empty() ? field->GetText() : reader.submitted;
   }
 
  private:
@@ -59,10 +70,8 @@ class WritingTest : public GuiTest {
     }
     EXPECT_TRUE(_writing.Takes(event));
   }
-  void OnSubmit(const std::string& _text) { submitted = _text + "!"; }
-
   Ref<InputField> field;
-  std::string submitted;
+  Reader reader;
 };
 
 TEST_F(WritingTest, IsWhatThePlayerMeant) {

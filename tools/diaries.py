@@ -74,6 +74,10 @@ class Diary:
         won = re.findall(r"^day (\d+), minute \d+: trial (\d+) won in .* s, ([\d.]+) minutes after the last", text, re.M)
         self.won = [(int(day), int(trial), float(wait)) for day, trial, wait in won]
 
+        news = re.findall(r"^day \d+, minute (\d+): (?:new|trial \d+ won)", text, re.M)
+        minutes = [0, *map(int, news)]
+        self.lulls = sorted((after - before for before, after in zip(minutes, minutes[1:])), reverse=True)
+
     def last_day(self):
         return next((day for day, trial, _ in self.won if trial == LAST_TRIAL), None)
 
@@ -98,8 +102,9 @@ def tables(diaries):
     for d in diaries:
         waits = d.waits()
         longest = ", ".join(f"{trial} ({wait:.0f})" for wait, trial in waits[:5])
-        rows.append([d.name, d.empty_days(), sum(wait > LONG_WAIT for wait, _ in waits), longest])
-    table(["", "Days without a new trial", f"Waits above {LONG_WAIT} minutes", "Longest: trial (minutes of play)"], rows)
+        rows.append([d.name, d.empty_days(), sum(wait > LONG_WAIT for wait, _ in waits), longest, ", ".join(map(str, d.lulls[:3]))])
+    table(["", "Days without a new trial", f"Waits above {LONG_WAIT} minutes", "Longest: trial (minutes of play)",
+           "Longest until anything new"], rows)
 
 
 if __name__ == "__main__":

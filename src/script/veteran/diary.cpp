@@ -79,13 +79,18 @@ std::string Belongings() {
          std::to_string(State().playercharacter.overleaplv);
 }
 
-std::string Floors() {
-  std::string text;
+// How far he is wherever there is a next step, but for trials.
+std::vector<std::pair<std::string, int32_t>> Steps() {
+  std::vector<std::pair<std::string, int32_t>> steps;
   using enum ContentsType;
   for (const ContentsType mode : {EquipmentDungeon, RelicDungeon, JewelDungeon, OverleapDungeon, CompanionDungeon, SeasonDungeon})
-    text += ToText(mode) + " " + std::to_string(dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(mode)).ClearNumber()) + ", ";
-  return text + "GrowDungeon " + std::to_string(GrowDungeonManager::Instance().KillCount()) + ", BossBattle " +
-         std::to_string(BossBattleManager::Instance().Number());
+    steps.emplace_back(ToText(mode), dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(mode)).ClearNumber());
+  steps.emplace_back(ToText(GrowDungeon), GrowDungeonManager::Instance().ClearAchievementCount());
+  steps.emplace_back(ToText(BossBattle), BossBattleManager::Instance().Number());
+  const RowPtr<TableData_QuestBase> guide = QuestDataManager::Instance().CurrentGuide().QuestTable();
+  steps.emplace_back(
+      "guide", guide ? guide->Index : static_cast<int32_t>(TableManager::Quest::GetQuestTypeList(QuestListType::QuestGuide).size()) + 1);
+  return steps;
 }
 
 std::string Shares(const BattleLog& _log) {
@@ -114,19 +119,23 @@ void Diary::WriteTrial(int32_t _trial, bool _isWon, double _fightSeconds, double
   Write(_played, text + ", power " + Short(CalculateManager::TotalPower::GetTotalPowerAll()));
 }
 
+void Diary::WriteNews(double _played) {
+  for (const auto& [name, step] : Steps())
+    if (step > std::exchange(m_steps[name], step)) Write(_played, "new: " + name + " " + std::to_string(step));
+}
+
 void Diary::CountFight(ContentsType _mode, bool _isWon) { (_isWon ? m_fights[_mode].first : m_fights[_mode].second)++; }
 
 void Diary::WriteEvening(double _played) {
   const Growth::Stats& stats = PlayerGrowth::Instance().Totals().player;
-  const RowPtr<TableData_QuestBase> guide = QuestDataManager::Instance().CurrentGuide().QuestTable();
   Write(_played, "evening at trial " + std::to_string(State().stage.clearstageid) + ", power " +
                      Short(CalculateManager::TotalPower::GetTotalPowerAll()) + ", level " + std::to_string(State().playercharacter.lv) +
-                     ", attack " + Short(stats.FinalAttack()) + ", health " + Short(stats.FinalMaxHealth()) + ", guide " +
-                     (guide ? std::to_string(guide->Index) : "over"));
-  std::string fights;
+                     ", attack " + Short(stats.FinalAttack()) + ", health " + Short(stats.FinalMaxHealth()));
+  std::string fights, steps;
+  for (const auto& [name, step] : Steps()) steps += (steps.empty() ? "" : ", ") + name + " " + std::to_string(step);
   for (const auto& [mode, count] : std::exchange(m_fights, {}))
     fights += (fights.empty() ? "" : ", ") + ToText(mode) + " " + std::to_string(count.first) + " : " + std::to_string(count.second);
-  m_text += "\n  attack by " + AttackBySource() + "\n  has " + Purse() + "\n  " + Belongings() + "\n  floors " + Floors() +
+  m_text += "\n  attack by " + AttackBySource() + "\n  has " + Purse() + "\n  " + Belongings() + "\n  stands at " + steps +
             "\n  won and lost " + fights + "\n  damage in trials " + Shares(trials);
   trials = {};
 }

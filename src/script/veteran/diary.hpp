@@ -11,6 +11,7 @@ class Diary : public Component {
 
   // "_played": seconds of play since the beginning.
   void WriteTrial(int32_t _trial, bool _isWon, double _fightSeconds, double _played);
+  void WriteNews(double _played);  // floors, levels and quests of the guide since the last call
   void CountFight(ContentsType _mode, bool _isWon);
   void WriteEvening(double _played);
   std::string TakeText() { return std::exchange(m_text, {}); }
@@ -22,6 +23,7 @@ class Diary : public Component {
   int32_t m_day = 0;
   double m_lastNew = 0;                                          // when the last new trial was won
   std::map<ContentsType, std::pair<int32_t, int32_t>> m_fights;  // won and lost
+  std::map<std::string, int32_t> m_steps;
   std::string m_text;
 
   FIELDS(Diary, Component);

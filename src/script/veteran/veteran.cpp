@@ -105,6 +105,7 @@ Routine Veteran::CollectAndSpend() {
   Routine spend = m_spending->SpendAll(*m_errands, m_diary->Day());
   co_await spend;
   Training::SpendAll();
+  m_diary->WriteNews(m_arena->Played());
 }
 
 Routine Veteran::FightTrials() {
@@ -169,6 +170,7 @@ Routine Veteran::Fight(ContentsType _mode, int32_t _number) {
   Routine load = m_errands->Run();
   co_await load;
   m_diary->CountFight(_mode, m_arena->HasWon());
+  m_diary->WriteNews(m_arena->Played());
   if (m_arena->HasWon()) m_lostWith.erase(_mode);
   else m_lostWith[_mode] = Power();
 }

@@ -109,7 +109,8 @@ void Window::SetFullScreen(bool _isFull) {
   const WindowPlace now = Now();
   if (SDL_SetWindowFullscreen(m_window, _isFull ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0) return LogError(SDL_GetError());
   if (_isFull) m_beforeFull = now;
-  else SetPlace(*std::exchange(m_beforeFull, std::nullopt));
+  else if (const WindowPlace before = *std::exchange(m_beforeFull, std::nullopt); before.state != WindowState::Maximized) SetPlace(before);
+  else SDL_MaximizeWindow(m_window);  // its smaller size is known to the desktop alone
 }
 
 void Window::SetUpright(bool _isUpright) {

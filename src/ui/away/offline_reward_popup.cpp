@@ -24,6 +24,7 @@ std::string AbsenceTime(int32_t _minutes) {
 }
 
 void OfflineRewardPopup::OnEnter() {
+  m_shownSince = GetWorld().Time().realSeconds;
   AnalyticsLogManager::Instance().F_Use_Offline();
   Listen(m_scrollContent->eventItemUpdate, &OfflineRewardPopup::OnReward);
   Listen(m_adScrollContent->eventItemUpdate, &OfflineRewardPopup::OnAdReward);
@@ -57,6 +58,12 @@ void OfflineRewardPopup::OnClick_AdReward() {
       {this, [this] {
          AccountDataManager::Instance().Send_PlayerTakeOfflineAd({this, [this](const SProperty&) { OnClickExit(); }});
        }});
+}
+
+// The key that began the walk may be struck twice.
+void OfflineRewardPopup::OnConfirm() {
+  constexpr double Seen = 1.5;  // seconds
+  if (GetWorld().Time().realSeconds - m_shownSince > Seen) OnClickExit();
 }
 
 void OfflineRewardPopup::OnClickExit() {

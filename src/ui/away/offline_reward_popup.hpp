@@ -10,6 +10,7 @@ class OfflineRewardPopup : public GuiBase {
  public:
   void Initialize_Linked(const List<int32_t>&) override;
   void OnExit() override {}
+  void OnConfirm() override;
 
  private:
   void OnEnter() override;
@@ -20,6 +21,7 @@ class OfflineRewardPopup : public GuiBase {
   void OnClickExit();
 
   Ref<Node> m_illust;
+  double m_shownSince = 0;
 
   FIELDS(OfflineRewardPopup, GuiBase, (Ref<Animator>, m_animator) (Ref<Node>, m_illustParent) (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent)
     (Ref<ScrollContentOf<ItemRewardSlot>>, m_adScrollContent) (Ref<LocalizeString>, m_time) (Ref<LocalizeString>, m_stage)

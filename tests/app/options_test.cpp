@@ -11,7 +11,7 @@ TEST(Options, AreReadOrExplained) {
   EXPECT_TRUE(options.picksServer);
   EXPECT_EQ(options.server, "there");
   EXPECT_EQ(options.data, "b");
-  const std::pair<std::vector<std::string>, const char*> cases[] = {{{"--fullscreen"}, "unknown argument --fullscreen"},
+  const std::pair<std::vector<std::string>, const char*> cases[] = {{{"--fullscreen"}, "unknown argument --fullscreen; --help tells what there is"},
                                                                     {{"--pick", "--data"}, "--data needs a value"}};
   for (const auto& [arguments, message] : cases) {
     try {

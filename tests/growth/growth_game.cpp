@@ -88,6 +88,7 @@ std::string GrowthGame::Take(const std::string& _path, const std::string& _body)
   Growth::Step step(onServer, {}, &luck);
   try {
     const auto reply = rule.take(*request, step);
+    taken.insert(_path);
     return WriteJson(rule.reply(), reply.get());
   } catch (const Growth::Refusal& refusal) {
     refusals.push_back(_path + " " + ToText(refusal.code) + " " + _body);
@@ -108,8 +109,10 @@ GrowthState GrowthGame::RandomAccount(std::mt19937& _random) {
   for (const TableData_Equipmentbasic& row : Equipment::GetEquipmentBasicList()) {
     if (chance(30)) continue;
     SEquip& equip = Growth::ItemOf(state.equips, row.ID);
-    equip.awaken = upTo(row.MaxAwaken);
-    equip.lv = 1 + upTo(Equipment::GetEquipmentAwaken(equip.awaken)->MaxLevel - 1);
+    const bool isFull = chance(5);
+    equip.awaken = isFull ? row.MaxAwaken : upTo(row.MaxAwaken);
+    const int32_t most = Equipment::GetEquipmentAwaken(equip.awaken)->MaxLevel;
+    equip.lv = isFull ? most : 1 + upTo(most - 1);
     equip.amount = upTo(60);
     if (chance(50)) state.playercharacter.equipids[row.Type] = row.ID;
   }
@@ -129,7 +132,11 @@ GrowthState GrowthGame::RandomAccount(std::mt19937& _random) {
   }
   for (const TableData_Companiongift& row : Companion::GetCompanionGiftList())
     if (chance(70)) Growth::ItemOf(state.companiongifts, row.ID).amount = upTo(50);
-  for (const TableData_Jewel& row : Jewel::GetJewelList())
-    if (chance(70)) Growth::ItemOf(state.jewels, row.ID);
+  for (const TableData_Jewel& row : Jewel::GetJewelList()) {
+    if (chance(30)) continue;
+    SJewel& jewel = Growth::ItemOf(state.jewels, row.ID);
+    const int32_t most = Jewel::GetJewelRankWithID(jewel.rank)->MaxLevel;
+    jewel.lv = chance(30) ? most : upTo(most);
+  }
   return state;
 }

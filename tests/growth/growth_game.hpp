@@ -6,6 +6,7 @@
 #include <gtest/gtest.h>
 
 #include <random>
+#include <set>
 
 // A game and a server that begin with the same account. The server takes each request once, and every tenth answer gets lost
 // on the way, so that the game has to ask again.
@@ -26,6 +27,7 @@ class GrowthGame : public testing::Test {
 
   GrowthState onServer;
   std::vector<std::string> refusals;  // what an honest game must never hear
+  std::set<std::string> taken;        // the rules by which the server has taken a step
   int32_t lostEvery = 10;
 
  private:

@@ -17,7 +17,16 @@ const bool actions[] = {RandomActions::Add([](std::mt19937& _random) {
                         RandomActions::Add([](std::mt19937&) { Manager().Send_OverleapUp({}); }),
                         RandomActions::Add([](std::mt19937& _random) {
                           const int32_t preset = static_cast<int32_t>(_random() % 5);
-                          if (Manager().GetAwakenOpenSlotCount() > 0) Manager().Send_RenewBasic(preset, {});
+                          if (Manager().GetAwakenOpenSlotCount() == 0) return;
+                          if (_random() % 4) Manager().Send_RenewBasic(preset, {});
+                          else Manager().Send_RenewConfirmed(preset, {});
+                        }),
+                        RandomActions::Add([](std::mt19937& _random) {
+                          const int32_t preset = static_cast<int32_t>(_random() % 5);
+                          const List<SRandOptionWithLock> lines = Manager().GetAwakePowerSlotList(preset);
+                          const size_t line = _random() % (lines.size() + 1);
+                          if (line < lines.size() && lines[line].tableid > 0)
+                            Manager().Send_Lock(preset, static_cast<int32_t>(line), _random() % 2 == 0, {});
                         })};
 
 }

@@ -11,4 +11,5 @@ TEST_F(GrowthGame, BothSidesAgreeAfterAnythingAPlayerDoes) {
     }
     ExpectSame();
   }
+  for (const auto& [path, _] : Growth::Rules::All()) EXPECT_TRUE(taken.contains(std::string(path))) << "nobody ever did " << path;
 }

@@ -150,7 +150,13 @@ Routine Wait(Driver& _driver, Words _words) {
   } else if (what == "text") {
     const std::string path = _words.Take("what is shown");
     name = _words.Take("a text");
-    isTrue = [path, name] { return Fits(ShownText(path), name); };
+    isTrue = [path, name] {
+      try {
+        return Fits(ShownText(path), name);
+      } catch (const ScriptFailure&) {  // what shows it is still to come
+        return false;
+      }
+    };
   } else throw ScriptFailure("nothing to wait for called " + what);
   const double start = _driver.GetWorld().Time().realSeconds;
   const double longest = _words.IsEmpty() ? UsualWait : _words.TakeNumber("seconds");

@@ -8,6 +8,33 @@ std::string BundleOf(PathType _type) {
   return name + ".pu";
 }
 
+std::string BundleOfDrawing(std::string_view _name) {
+  std::string_view key = _name.substr(0, _name.find('/'));
+  const bool isFigure = std::ranges::any_of(key, [](char _letter) { return _letter >= 'a' && _letter <= 'z'; });
+  if (!isFigure) key = _name;  // ATLAS/name: these have nothing in common
+  uint32_t hash = 2166136261;  // FNV-1a: it must stay the same on every computer
+  for (const char letter : key) hash = (hash ^ static_cast<uint8_t>(letter)) * 16777619;
+  return BundlesOfDrawings()[hash % BundlesOfDrawings().size()];
+}
+
+const std::vector<std::string>& BundlesOfDrawings() {
+  static const std::vector<std::string> bundles = [] {
+    std::vector<std::string> all;
+    for (int number = 0; number < 64; number++)
+      all.push_back("spriteatlas/" + std::string(number < 10 ? "0" : "") + std::to_string(number) + ".pu");
+    return all;
+  }();
+  return bundles;
+}
+
+bool IsBundle(std::string_view _file) {
+  if (std::ranges::find(BundlesOfDrawings(), _file) != BundlesOfDrawings().end()) return true;
+  return std::ranges::any_of(MembersOf(PathType()).members, [&](const EnumInfo::Member& _folder) {
+    const PathType type = PathType(_folder.value);
+    return type != PathType::none && type != PathType::spriteatlas && BundleOf(type) == _file;
+  });
+}
+
 ContentFolder SourceOf(PathType _type) {
   switch (_type) {
     case PathType::arts_effects_effectsbattle: return {"art", ".json"};  // effects and battle marks

@@ -23,18 +23,32 @@ namespace fs = std::filesystem;
 using Files = std::map<std::string, std::string>;  // of a bundle: name and content
 using Bundles = std::map<std::string, Files>;
 
-constexpr const char* Digests = "digests.txt";  // of the drawings: what has not changed is not painted again
+// The packed drawings of an earlier run, by their digests: what has not changed is not painted again. A list of them lies beside
+// the bundles; without it, or with a damaged bundle, all are painted.
+class KnownDrawings {
+ public:
+  KnownDrawings(const fs::path& _bundles, const fs::path& _list) {
+    const std::optional<std::string> digests = ReadFileIfThere(_list);
+    if (!digests) return;
+    try {
+      for (const std::string& name : BundlesOfDrawings()) m_bundles.push_back(std::make_unique<const Bundle>(_bundles / name));
+    } catch (const std::exception&) {
+      return;
+    }
+    std::istringstream list(*digests);
+    for (std::string digest, name; list >> digest >> name;)
+      for (const auto& bundle : m_bundles)
+        if (const auto drawing = bundle->All().find(name); drawing != bundle->All().end()) m_drawings[digest] = drawing->second;
+  }
+  const std::string_view* Find(const std::string& _digest) const {
+    const auto drawing = m_drawings.find(_digest);
+    return drawing == m_drawings.end() ? nullptr : &drawing->second;
+  }
 
-// The packed drawings of an earlier run, by their digests. A damaged file holds none.
-Bundle::Files FindKnown(const Bundle& _bundle) {
-  Bundle::Files known;
-  const Bundle::Files& all = _bundle.All();
-  const auto digests = all.find(Digests);
-  std::istringstream list(digests == all.end() ? "" : std::string(digests->second));
-  for (std::string digest, name; list >> digest >> name;)
-    if (const auto drawing = all.find(name); drawing != all.end()) known[digest] = drawing->second;
-  return known;
-}
+ private:
+  std::vector<std::unique_ptr<const Bundle>> m_bundles;
+  std::map<std::string, std::string_view> m_drawings;
+};
 
 void PaintAll(const std::vector<const Drawing*>& _drawings, Files& _packed) {
   std::atomic<size_t> next = 0;
@@ -54,34 +68,41 @@ void PaintAll(const std::vector<const Drawing*>& _drawings, Files& _packed) {
   if (error) std::rethrow_exception(error);
 }
 
-void AddDrawings(const fs::path& _art, const fs::path& _before, Files& _all, Files& _start) {
-  std::unique_ptr<const Bundle> before;
-  try {
-    before = std::make_unique<const Bundle>(_before);
-  } catch (const std::exception&) {
-    std::puts("painting all drawings");  // none are there, or they are damaged
-  }
-  const Bundle::Files known = before ? FindKnown(*before) : Bundle::Files();
+// Puts each drawing into its bundle, with a list of what lies there. Returns the digests of all.
+std::string AddDrawings(const fs::path& _art, const KnownDrawings& _known, Bundles& _all, Bundles& _start) {
   std::vector<Drawing> drawings = CollectDrawings(_art);
-  std::map<std::string, Sprite> all, start;
+  std::map<std::string, Sprite> sprites;
   for (const Drawing& drawing : drawings)
-    if (!all.emplace(drawing.name, drawing.sprite).second) throw BadInput("two drawings are called " + drawing.name);
-  const auto listed = ReadSprites(WriteSprites(all));
+    if (!sprites.emplace(drawing.name, drawing.sprite).second) throw BadInput("two drawings are called " + drawing.name);
+  const auto listed = ReadSprites(WriteSprites(sprites));
+  std::string digests;
+  Files packed;
   std::vector<const Drawing*> fresh;
   for (Drawing& drawing : drawings) {
     drawing.sprite = listed.at(drawing.name);  // rounded: from these numbers the game reckons how many pixels there are
-    if (drawing.isForStart) start.emplace(drawing.name, drawing.sprite);
     const std::string digest = DigestDrawing(drawing);
-    _all[Digests] += digest + " " + drawing.name + "\n";
-    const auto found = known.find(digest);
-    if (found == known.end()) fresh.push_back(&drawing);
-    _all[drawing.name] = found == known.end() ? "" : found->second;
+    digests += digest + " " + drawing.name + "\n";
+    const std::string_view* known = _known.Find(digest);
+    if (!known) fresh.push_back(&drawing);
+    packed[drawing.name] = known ? *known : "";
   }
-  PaintAll(fresh, _all);
+  PaintAll(fresh, packed);
   if (!fresh.empty()) std::printf("painted %zu of %zu drawings\n", fresh.size(), drawings.size());
-  for (const auto& [name, sprite] : start) _start[name] = _all[name];
-  _all["atlas.txt"] = WriteSprites(all);
-  _start["atlas.txt"] = WriteSprites(start);
+
+  const auto add = [&](Bundles& _bundles, const auto& _isIn) {
+    std::map<std::string, std::map<std::string, Sprite>> lists;
+    for (const std::string& bundle : BundlesOfDrawings()) lists[bundle];
+    for (const Drawing& drawing : drawings) {
+      if (!_isIn(drawing)) continue;
+      const std::string bundle = BundleOfDrawing(drawing.name);
+      lists[bundle].emplace(drawing.name, drawing.sprite);
+      _bundles[bundle][drawing.name] = packed.at(drawing.name);
+    }
+    for (const auto& [bundle, list] : lists) _bundles[bundle]["atlas.txt"] = WriteSprites(list);
+  };
+  add(_all, [](const Drawing&) { return true; });
+  add(_start, [](const Drawing& _drawing) { return _drawing.isForStart; });
+  return digests;
 }
 
 Bundles CollectFiles(const fs::path& _content) {
@@ -100,6 +121,13 @@ void WriteIfNew(const fs::path& _file, const std::string& _bytes) {
   fs::permissions(_file, fs::perms::group_read | fs::perms::others_read, fs::perm_options::add);  // also for a server's own user
 }
 
+std::vector<fs::path> OtherBundles(const Bundles& _bundles, const fs::path& _folder) {
+  std::vector<fs::path> others;
+  for (const fs::directory_entry& entry : fs::recursive_directory_iterator(_folder))
+    if (entry.path().extension() == ".pu" && !_bundles.contains(fs::relative(entry.path(), _folder))) others.push_back(entry.path());
+  return others;
+}
+
 void WriteBundles(const Bundles& _bundles, const fs::path& _folder) {
   std::string manifest;
   for (const auto& [name, files] : _bundles) {
@@ -108,6 +136,7 @@ void WriteBundles(const Bundles& _bundles, const fs::path& _folder) {
     manifest += name + "," + std::to_string(bytes.size()) + "," + Sha256(bytes) + "\n";
   }
   WriteIfNew(_folder / "manifest.txt", manifest);  // last, since it promises all others
+  for (const fs::path& old : OtherBundles(_bundles, _folder)) fs::remove(old);
 }
 
 void WriteArchives(const fs::path& _content, const fs::path& _folder) {
@@ -136,9 +165,11 @@ void Pack(const fs::path& _content, const fs::path& _out) {
   Bundles bundles = CollectFiles(_content);
   Bundles builtIn = bundles;
   builtIn[BundleOf(PathType::sounds_bgm)] = {{"BGM_Title.ogg", bundles[BundleOf(PathType::sounds_bgm)].at("BGM_Title.ogg")}};
-  AddDrawings(_content / "art", _out / "bundles/spriteatlas.pu", bundles[BundleOf(PathType::spriteatlas)],
-              builtIn[BundleOf(PathType::spriteatlas)]);
+  const fs::path list = _out / "digests.txt";
+  const std::string digests = AddDrawings(_content / "art", KnownDrawings(_out / "bundles", list), bundles, builtIn);
+  fs::remove(list);  // it must never name newer drawings than there are
   WriteBundles(bundles, _out / "bundles");
+  WriteFile(list, digests);
   WriteBundles(builtIn, _out / "builtin");
   WriteArchives(_content, _out / "archives");
 }

@@ -36,6 +36,7 @@ class AssetBundleManager : public SingletonComponent<AssetBundleManager> {
   Routine DownloadMissing();
   Routine Download(BundleManifest _bundle);
   Routine Report(AssetBundleDownloadState _state);
+  int64_t CountMissing() const;  // bytes
 
   std::vector<BundleManifest> m_missing;
   int64_t m_total = 0, m_received = 0;  // bytes of the download

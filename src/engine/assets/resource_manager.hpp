@@ -27,18 +27,19 @@ class ResourceManager : public SingletonData<ResourceManager> {
   ResourceManager();
   static Asset Load(PathType _type, const std::string& _name, const std::string& _ending);  // (sounds_sfx, "sfx_ui_btn", "wav")
   std::vector<std::string> NamesIn(PathType _type);                                         // of all its files, with their endings
+  Asset LoadFrom(const std::string& _bundle, const std::string& _file);                     // nothing for one that is not there
 
   const BundleManifest* Find(std::string_view _bundle) const;
   void AddBundleManifest(BundleManifest _manifest);      // takes the place of the one with its name
   static inline Event<std::string> OnChangeBundleEvent;  // a bundle has been replaced by a newer one: its name
 
  private:
-  std::shared_ptr<const Bundle> Open(PathType _type);
+  std::shared_ptr<const Bundle> Open(const std::string& _bundle);
 
   struct OpenBundle {
     std::string hash;
     std::shared_ptr<const Bundle> bundle;
   };
   std::vector<BundleManifest> m_manifests;
-  std::map<PathType, OpenBundle> m_bundles;
+  std::map<std::string, OpenBundle> m_bundles;
 };

@@ -9,11 +9,11 @@ Sprites& Sprites::Get() {
 
 Sprites::Sprites() {
   ResourceManager::OnChangeBundleEvent.Add(this, &Sprites::OnChangeBundle);
-  Read();
+  for (const std::string& bundle : BundlesOfDrawings()) Read(bundle);
 }
 
-void Sprites::Read() {
-  const Asset list = ResourceManager::Load(PathType::spriteatlas, "atlas", "txt");
+void Sprites::Read(const std::string& _bundle) {
+  const Asset list = ResourceManager::Instance().LoadFrom(_bundle, "atlas.txt");
   for (const auto& [name, sprite] : ReadSprites(list.Bytes())) {
     auto& [lastingName, known] = *m_sprites.try_emplace(name).first;
     known = sprite;
@@ -24,7 +24,7 @@ void Sprites::Read() {
 }
 
 void Sprites::OnChangeBundle(std::string _name) {
-  if (_name == BundleOf(PathType::spriteatlas)) Read();
+  if (std::ranges::find(BundlesOfDrawings(), _name) != BundlesOfDrawings().end()) Read(_name);
 }
 
 const Sprite* Sprites::Find(const std::string& _name) {

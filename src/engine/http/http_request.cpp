@@ -5,6 +5,7 @@
 namespace {
 constexpr size_t LongValue = 256;  // percent signs would make such a value up to three times as long
 constexpr long SilentSeconds = 10;
+constexpr size_t LargestReply = 16 << 20;  // tables and texts have a hundredth of it
 
 struct Free {
   void operator()(CURL* _request) const { curl_easy_cleanup(_request); }
@@ -34,7 +35,8 @@ struct HttpRequest::Transfer {
       return 0;
     }
     if (bytesUntilCut != SIZE_MAX) bytesUntilCut -= _count;
-    if (_self->reply.body.size() + _count > _self->mostBytes) return 0;
+    _self->reply.isTooLarge = _self->reply.body.size() + _count > _self->mostBytes;
+    if (_self->reply.isTooLarge) return 0;
     _self->reply.body.append(_bytes, _count);
     return _count;
   }
@@ -61,6 +63,9 @@ class HttpRequest::Line {
   }
   void End(Transfer& _transfer) {
     if (std::exchange(_transfer.isDone, true)) return;
+    long status = 0;
+    curl_easy_getinfo(_transfer.handle.get(), CURLINFO_RESPONSE_CODE, &status);
+    _transfer.reply.headStatus = static_cast<int>(status);
     curl_multi_remove_handle(m_all, _transfer.handle.get());
     std::erase(m_underWay, &_transfer);
   }
@@ -81,9 +86,7 @@ class HttpRequest::Line {
       Transfer* transfer = nullptr;
       curl_easy_getinfo(message->easy_handle, CURLINFO_PRIVATE, &transfer);
       End(*transfer);
-      long status = 0;
-      curl_easy_getinfo(transfer->handle.get(), CURLINFO_RESPONSE_CODE, &status);
-      if (result == CURLE_OK) transfer->reply.status = int(status);
+      if (result == CURLE_OK) transfer->reply.status = transfer->reply.headStatus;
       else transfer->reply.error = curl_easy_strerror(result);
     }
   }
@@ -122,17 +125,18 @@ HttpRequest::HttpRequest(const std::string& _address, size_t _mostBytes) : m_tra
   curl_easy_setopt(handle, CURLOPT_HEADERFUNCTION, &Transfer::TakeHeader);
 }
 
-HttpRequest HttpRequest::Get(const std::string& _address, size_t _mostBytes) {
+HttpRequest HttpRequest::Get(const std::string& _address, size_t _mostBytes, size_t _begin) {
   HttpRequest request(_address, _mostBytes);
   CURL* handle = request.m_transfer->handle.get();
   curl_easy_setopt(handle, CURLOPT_LOW_SPEED_LIMIT, 1L);
   curl_easy_setopt(handle, CURLOPT_LOW_SPEED_TIME, SilentSeconds);
+  if (_begin > 0) curl_easy_setopt(handle, CURLOPT_RANGE, (std::to_string(_begin) + "-").c_str());
   Line::Get().Begin(*request.m_transfer);
   return request;
 }
 
 HttpRequest HttpRequest::Post(const std::string& _address, const Form& _form, const Form& _headers, double _seconds) {
-  HttpRequest request(_address, 1 << 30);
+  HttpRequest request(_address, LargestReply);
   Transfer& transfer = *request.m_transfer;
   CURL* handle = transfer.handle.get();
   curl_easy_setopt(handle, CURLOPT_TIMEOUT_MS, long(_seconds * 1000));

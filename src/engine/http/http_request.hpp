@@ -5,7 +5,9 @@
 
 struct HttpReply {
   int status = 0;          // 0: there was no whole answer, and error says why
+  int headStatus = 0;      // the same, but also of an answer that broke off
   std::string error = {};  // for the log
+  bool isTooLarge = false;
   std::string body = {};
   std::vector<std::string> headers = {};  // their names
 
@@ -20,7 +22,8 @@ struct HttpReply {
 class HttpRequest {
  public:
   // May take as long as it likes, as long as something arrives. An answer larger than _mostBytes is broken off.
-  static HttpRequest Get(const std::string& _address, size_t _mostBytes = 1 << 30);
+  // Status 206 says that it begins where it was asked to; some servers send the whole all the same.
+  static HttpRequest Get(const std::string& _address, size_t _mostBytes = 1 << 30, size_t _begin = 0);
   static HttpRequest Post(const std::string& _address, const Form& _form, const Form& _headers = {}, double _seconds = 10);
   ~HttpRequest();
   HttpRequest(HttpRequest&& _other) noexcept;

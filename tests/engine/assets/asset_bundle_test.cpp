@@ -106,6 +106,37 @@ TEST_F(AssetBundles, FetchOnlyWhatIsMissingAfterABreak) {
   EXPECT_EQ(server.TakePaths(), (std::vector<std::string>{"/manifest.txt", "/sounds/sfx.pu", "/manifest.txt"}));
 }
 
+// Also after a restart, and whoever stands between game and server.
+TEST_F(AssetBundles, GoOnWhereTheLineBroke) {
+  const std::string bundle = Bundle::Pack({{"click.wav", std::string(2 << 20, 'c')}}), head = "HTTP/1.1 200 OK\r\nContent-Length: ";
+  Offer("sounds/sfx.pu", bundle);
+  const auto ask = [&](const std::string& _answer) {
+    answers["/sounds/sfx.pu"] = _answer;
+    Check();
+    StartAgain();
+    return s_last;
+  };
+  const std::string cut = head + std::to_string(bundle.size()) + "\r\n\r\n" + bundle.substr(0, bundle.size() / 2);
+  const std::string rest = bundle.substr(bundle.size() / 2);
+  const std::string onwards = "HTTP/1.1 206 Partial Content\r\nContent-Length: " + std::to_string(rest.size()) + "\r\n\r\n" + rest;
+  for (const std::string& second : {onwards, LocalServer::Ok(bundle)}) {
+    EXPECT_EQ(ask(cut).state, AssetBundleDownloadState::NetworkError);
+    const AssetBundleDownloadInformation end = ask(second);
+    EXPECT_EQ(end.state, AssetBundleDownloadState::Success);
+    EXPECT_EQ(end.bytes, 1) << "megabytes: half of it was there";
+    EXPECT_EQ(Check(), "Success ");
+    EXPECT_EQ(Read(PathType::sounds_sfx, "click", "wav").size(), size_t(2 << 20));
+    StartAgain();
+    fs::remove_all(Client::Bundle::AssetBundleSettings::CachePath());
+  }
+  ask(cut);
+  Offer("sounds/sfx.pu", Bundle::Pack({{"click.wav", "newer"}}));  // meanwhile
+  EXPECT_EQ(Check(), "ByteCheck StartDownload Downloading Success ");
+  EXPECT_EQ(Read(PathType::sounds_sfx, "click", "wav"), "newer");
+  const auto files = fs::recursive_directory_iterator(Client::Bundle::AssetBundleSettings::CachePath());
+  EXPECT_EQ(std::count_if(begin(files), end(files), [](const auto& _file) { return _file.path().extension() == ".part"; }), 0);
+}
+
 TEST_F(AssetBundles, NeverSucceedWithoutEverythingThatWasPromised) {
   const std::string page = LocalServer::Ok("<html>Welcome to our hotel</html>"),
                     missing = "HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n";
@@ -119,13 +150,22 @@ TEST_F(AssetBundles, NeverSucceedWithoutEverythingThatWasPromised) {
         Case{"/manifest.txt", page, "NetworkError "}, Case{"/sounds/sfx.pu", missing, afterDownload + "NetworkError "},
         Case{"/sounds/sfx.pu", page, afterDownload + "VerifyCheck StartDownload Downloading NetworkError "},
         Case{"/sounds/sfx.pu", damaged, "ByteCheck StartDownload Downloading VerifyCheck StartDownload Downloading NetworkError "},
-        Case{"/manifest.txt", LocalServer::Ok("sounds/sfx.pu,9000000000000000,x"), "InsufficientDisk "}}) {
+        Case{"/manifest.txt", LocalServer::Ok("sounds/sfx.pu,9000000000000000,x"), "NetworkError "}}) {
     const std::string whole = std::exchange(answers[trouble.path], trouble.answer);
     EXPECT_EQ(Check(), trouble.steps) << trouble.path << trouble.answer;
     EXPECT_EQ(Read(PathType::sounds_sfx, "click", "wav"), "nothing");
     answers[trouble.path] = whole;
   }
   EXPECT_EQ(Check(), "ByteCheck StartDownload Downloading Success ");
+}
+
+TEST_F(AssetBundles, ThatCannotBeOpenedLeaveTheOneBeforeInUse) {
+  Offer("sounds/bgm.pu", "of the right size and digest, but no bundle");
+  Offer("a/nobody/needs.pu", "it");
+  EXPECT_EQ(Check(), "ByteCheck StartDownload Downloading VerifyCheck StartDownload Downloading NetworkError ");
+  EXPECT_EQ(Read(PathType::sounds_bgm, "title", "ogg"), "old");
+  EXPECT_EQ(Read(PathType::sounds_sfx, "click", "wav"), "click");
+  for (const std::string& path : server.TakePaths()) EXPECT_NE(path, "/a/nobody/needs.pu");
 }
 
 TEST_F(AssetBundles, StayInsideTheirFolder) {

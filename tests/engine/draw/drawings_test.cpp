@@ -1,4 +1,5 @@
 #include "base/bundle.hpp"
+#include "base/path_type.hpp"
 #include "base/paths.hpp"
 #include "base/sprite.hpp"
 
@@ -6,12 +7,15 @@
 #include <zstd.h>
 
 TEST(Drawings, HaveAsManyPixelsAsTheGameExpects) {
-  const Bundle bundle(Paths::Packed() / "bundles/spriteatlas.pu");
-  const auto sprites = ReadSprites(bundle.All().at("atlas.txt"));
-  EXPECT_GT(sprites.size(), 1000u);
-  for (const auto& [name, sprite] : sprites) {
-    const std::string_view packed = bundle.All().at(name);
-    const int width = SpritePixels::Side(sprite.width, sprite.scale), height = SpritePixels::Side(sprite.height, sprite.scale);
-    EXPECT_EQ(ZSTD_getFrameContentSize(packed.data(), packed.size()), SpritePixels::Bytes(width, height)) << name;
+  size_t count = 0;
+  for (const std::string& file : BundlesOfDrawings()) {
+    const Bundle bundle(Paths::Packed() / "bundles" / file);
+    for (const auto& [name, sprite] : ReadSprites(bundle.All().at("atlas.txt"))) {
+      const std::string_view packed = bundle.All().at(name);
+      const int width = SpritePixels::Side(sprite.width, sprite.scale), height = SpritePixels::Side(sprite.height, sprite.scale);
+      EXPECT_EQ(ZSTD_getFrameContentSize(packed.data(), packed.size()), SpritePixels::Bytes(width, height)) << name;
+      count++;
+    }
   }
+  EXPECT_GT(count, 1000u);
 }

@@ -23,7 +23,7 @@ class WholeAccount : public Object, public Account {
   bool Holds(CurrencyType _type, const BigInteger& _price) override {
     return CurrencyDataManager::Instance().IsCompareCurrency(_type, _price, false);
   }
-  void Pay(CurrencyType _type, const BigInteger& _price) override { CurrencyDataManager::Instance().AddCurrency(_type, -_price); }
+  void Renew(const Currencies& _purse) override { CurrencyDataManager::Instance().Renew(_purse); }
   BigInteger Power() override { return CalculateManager::TotalPower::GetTotalPowerAll(); }
 
  private:

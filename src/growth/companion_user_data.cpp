@@ -12,9 +12,7 @@ using namespace TableManager::Companion;
 namespace {
 
 const Growth::Stats& Total(int32_t _id) { return PlayerGrowth::Instance().Totals().Companion(_id); }
-bool IsPayable(CurrencyType _currency, const BigInteger& _price) {
-  return _price <= CurrencyDataManager::Instance().GetCurrency(_currency);
-}
+bool CanPay(const Growth::Price& _price) { return CurrencyDataManager::Instance().CanPay(_price); }
 
 }
 
@@ -39,11 +37,9 @@ int32_t CompanionUserData::GetSkillMaxLevel(CompanionSkillType _skillType) const
 }
 
 bool CompanionUserData::IsMaxAwaken() const { return Awaken() >= GetSettingValueInt(CompanionSettingType::CompanionMaxAwaken); }
-BigInteger CompanionUserData::GetUpgradeCost(int32_t _offset) const {
-  return TableManager::Companion::GetUpgradeCost(m_id, Level(), _offset);
-}
+BigInteger CompanionUserData::GetUpgradeCost(int32_t _offset) const { return Growth::CompanionPrice(m_id, Level() + _offset).amount; }
 bool CompanionUserData::IsPossibleUpgrade(int32_t _offset) const {
-  return Use() && !IsMaxLevel() && IsPayable(CharacterTable()->CompanionLevelUpGoods, GetUpgradeCost(_offset));
+  return Use() && !IsMaxLevel() && CanPay(Growth::CompanionPrice(m_id, Level() + _offset));
 }
 bool CompanionUserData::IsPossibleActivate() const {
   return !Use() && Amount() >= GetSettingValueInt(CompanionSettingType::CompanionActivateCount);
@@ -64,14 +60,14 @@ bool CompanionUserData::IsPossibleConditionTranscendence(StatusType _type) const
   const TableData_Companiontranscendence& row = *GetCompanionTranscendenceWithStatusType(_type);
   return row.OpenConditionStatus == StatusType::None || GetTranscendenceLevel(row.OpenConditionStatus) >= row.OpenConditionValue;
 }
-std::pair<CurrencyType, BigInteger> CompanionUserData::GetRequireTranscendenceCost(StatusType _type, int32_t _offset) const {
+Growth::Price CompanionUserData::GetRequireTranscendenceCost(StatusType _type, int32_t _offset) const {
   const TableData_Companiontranscendence& row = *GetCompanionTranscendenceWithStatusType(_type);
   const int32_t levels = std::min(row.MaxStatusLevel - GetTranscendenceLevel(_type), _offset);
-  return {row.RequireCurrency, BigInteger(row.StatusCurrencyValue) * levels};
+  return {row.RequireCurrency,
+          Growth::SumOf(GetTranscendenceLevel(_type), levels, std::bind_front(Growth::TranscendencePrice, _type)).amount};
 }
 bool CompanionUserData::IsPossibleTranscendence(StatusType _type, int32_t _offset) const {
-  const auto [currency, price] = GetRequireTranscendenceCost(_type, _offset);
-  return !IsMaxTranscendenceLevel(_type) && IsPayable(currency, price) && IsPossibleConditionTranscendence(_type);
+  return !IsMaxTranscendenceLevel(_type) && CanPay(GetRequireTranscendenceCost(_type, _offset)) && IsPossibleConditionTranscendence(_type);
 }
 double CompanionUserData::GetTranscendenceStatusValue(StatusType _type, int32_t _offset) const {
   return GetCompanionTranscendenceWithStatusType(_type)->StatusIncrease * (GetTranscendenceLevel(_type) + _offset);

@@ -52,13 +52,11 @@ bool ConstellationDataManager::IsPossibleEnableStella(ConstellationType _type) c
   return complete >= GetConstellationBase(_type)->UnlockStarCount;
 }
 
-std::pair<CurrencyType, BigInteger> ConstellationDataManager::GetUpgradePrice(ConstellationType _type) const {
-  const auto star = GetConstellationDetailWithPointNumber(_type, GetData(_type).star);
-  return star ? std::pair(star->EnchantGoods, BigInteger(star->EnchantCost)) : std::pair(CurrencyType::None, BigInteger());
+Growth::Price ConstellationDataManager::GetUpgradePrice(ConstellationType _type) const {
+  return Growth::StarPrice(_type, GetData(_type).star);
 }
 bool ConstellationDataManager::IsNotEnoughCost(ConstellationType _type) const {
-  const auto [currency, price] = GetUpgradePrice(_type);
-  return CurrencyDataManager::Instance().GetCurrency(currency) < price;
+  return !CurrencyDataManager::Instance().CanPay(GetUpgradePrice(_type));
 }
 bool ConstellationDataManager::IsNotPossibleUpgrade(ConstellationType _type) const {
   return IsMaxStarConstellation(_type) || !IsPossibleEnableStella(_type) || IsNotEnoughCost(_type);
@@ -98,7 +96,7 @@ void ConstellationDataManager::Send_LevelUp(int32_t _tableid, Action<bool> _call
   request.star = sign.star;
   request.lv = sign.lv + 1;
   const auto take = [=, this, price = GetUpgradePrice(type)](const ResConstellationLevelUp& _reply) {
-    CurrencyDataManager::Instance().AddCurrency(price.first, -price.second);
+    CurrencyDataManager::Instance().AddCurrency(price.currency, -price.amount);
     Growth::ItemOf(PlayerGrowth::Instance().state.constellations, _tableid) = _reply.constellation;
     if (_reply.levelup) {
       Helper_Sound::Play_AwakeSFX();

@@ -32,6 +32,9 @@ void CurrencyDataManager::SetCurrency(CurrencyType _type, const BigInteger& _amo
   State().currency[_type] = _amount;
   OnChangeCurrencyEvent.Raise(_type);
 }
+void CurrencyDataManager::Renew(const Currencies& _purse) {
+  for (const auto& [currency, amount] : _purse) SetCurrency(currency, amount);
+}
 void CurrencyDataManager::AddCurrency(CurrencyType _type, const BigInteger& _amount) {
   Growth::Change(State().currency, _type, _amount);
   OnChangeCurrencyEvent.Raise(_type);

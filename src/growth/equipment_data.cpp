@@ -28,10 +28,8 @@ bool EquipmentData::Equipped() const {
 
 int32_t EquipmentData::GetMaxLevel() const { return GetEquipmentAwaken(Awaken())->MaxLevel; }
 int32_t EquipmentData::GetMaxEffectLevel() const { return static_cast<int32_t>(GetSpecialHoldStatusTableListWithEquipID(m_id).size()); }
-BigInteger EquipmentData::GetUpgradeCost() const { return GetEquipmentLevelCost(m_id, Level(), 0); }
-bool EquipmentData::IsValidUpgradeCost() const {
-  return GetUpgradeCost() <= CurrencyDataManager::Instance().GetCurrency(Table()->CostRequireType);
-}
+BigInteger EquipmentData::GetUpgradeCost() const { return Growth::EquipmentPrice(m_id, Level()).amount; }
+bool EquipmentData::IsValidUpgradeCost() const { return CurrencyDataManager::Instance().CanPay(Growth::EquipmentPrice(m_id, Level())); }
 bool EquipmentData::IsPossibleUpgrade() const { return IsUsed() && !IsMaxLevel() && IsValidUpgradeCost(); }
 bool EquipmentData::IsValidAwakeCost() const { return Amount() >= GetEquipmentAwaken(Awaken())->EquipmentAwakenNeedGoods; }
 bool EquipmentData::IsValidPromoteCost() const { return Table()->ComposeValue > 0 && Amount() >= Table()->ComposeValue; }

@@ -12,11 +12,9 @@ int32_t ProficiencyDataManager::GetLevel(int32_t _id) const {
 bool ProficiencyDataManager::IsMaxLevel(int32_t _id) const {
   return GetLevel(_id) >= GetProficiencySettingValueInt(ProficiencySettingType::ProficiencyMaxLevel);
 }
-BigInteger ProficiencyDataManager::GetRequireCost(int32_t _id) const {
-  return GetUpgradeCost(*GetProficiencyWithID(_id), GetLevel(_id), 0);
-}
+BigInteger ProficiencyDataManager::GetRequireCost(int32_t _id) const { return Growth::ProficiencyPrice(_id, GetLevel(_id)).amount; }
 bool ProficiencyDataManager::IsNotEnoughCost(int32_t _id) const {
-  return CurrencyDataManager::Instance().GetCurrency(GetProficiencyWithID(_id)->LevelUpGoods) < GetRequireCost(_id);
+  return !CurrencyDataManager::Instance().CanPay(Growth::ProficiencyPrice(_id, GetLevel(_id)));
 }
 bool ProficiencyDataManager::IsConditionProficiency(int32_t _id) const {
   return Growth::OwnsSet(PlayerGrowth::Instance().state, *GetProficiencyWithID(_id));

@@ -20,21 +20,17 @@ bool RelicDataManager::IsMaxLevel() const { return TotalLevel() >= MostLevels();
 const SRelic* RelicDataManager::GetRelicData(int32_t _tableid) const {
   return Growth::Find(std::as_const(PlayerGrowth::Instance().state.relics), _tableid);
 }
-CurrencyType RelicDataManager::GetRelicCurrencyType() const {
-  return FromText<CurrencyType>(GetRelicSettingValue(RelicSettingType::RelicsPickUpCostType)).value();
-}
+CurrencyType RelicDataManager::GetRelicCurrencyType() const { return Growth::RelicPrice(TotalLevel()).currency; }
 std::string RelicDataManager::GetRelicCostMeasure() const {
-  return BigintegerManager::BigIntegerToStringSuffix(GetRelicsCostCache(TotalLevel(), 0));
+  return BigintegerManager::BigIntegerToStringSuffix(Growth::RelicPrice(TotalLevel()).amount);
 }
-bool RelicDataManager::IsValidCurrency() const {
-  return GetRelicsCostCache(TotalLevel(), 0) <= CurrencyDataManager::Instance().GetCurrency(GetRelicCurrencyType());
-}
+bool RelicDataManager::IsValidCurrency() const { return CurrencyDataManager::Instance().CanPay(Growth::RelicPrice(TotalLevel())); }
 std::pair<BigInteger, int32_t> RelicDataManager::GetRelicCostFullCostAndCount() const {
   const BigInteger held = CurrencyDataManager::Instance().GetCurrency(GetRelicCurrencyType());
   const int32_t total = TotalLevel(), left = MostLevels() - total;
   BigInteger sum;
   for (int32_t count = 0; count < left; count++) {
-    const BigInteger next = sum + GetRelicsCostCache(total, count);
+    const BigInteger next = sum + Growth::RelicPrice(total + count).amount;
     if (next > held) return {sum, count};
     sum = next;
   }
@@ -42,21 +38,21 @@ std::pair<BigInteger, int32_t> RelicDataManager::GetRelicCostFullCostAndCount() 
 }
 
 void RelicDataManager::Send_Gacha(Action<> _callback) {
-  if (!IsMaxLevel() && IsValidCurrency()) Pick(1, GetRelicsCostCache(TotalLevel(), 0), _callback);
+  if (!IsMaxLevel() && IsValidCurrency()) Pick(1, _callback);
 }
 void RelicDataManager::Send_GachaAll(Action<> _callback) {
-  const auto [cost, count] = GetRelicCostFullCostAndCount();
-  if (count > 0) Pick(count, cost, _callback);
+  const int32_t count = GetRelicCostFullCostAndCount().second;
+  if (count > 0) Pick(count, _callback);
 }
 
-void RelicDataManager::Pick(int32_t _count, const BigInteger& _cost, Action<> _callback) {
+void RelicDataManager::Pick(int32_t _count, Action<> _callback) {
   if (std::exchange(m_isPlayRelic, true)) return;
   ReqRelicGacha request;
   request.total = TotalLevel();
   request.count = _count;
   const auto take = [=, this](const ResRelicGacha& _reply) {
     m_isPlayRelic = false;
-    CurrencyDataManager::Instance().AddCurrency(GetRelicCurrencyType(), -_cost);
+    CurrencyDataManager::Instance().Renew(_reply.currency);
     std::vector<WealthValue> gained;
     for (const SRelic& relic : _reply.relics) {
       SRelic& own = Growth::ItemOf(PlayerGrowth::Instance().state.relics, relic.tableid);

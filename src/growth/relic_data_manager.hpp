@@ -22,6 +22,6 @@ class RelicDataManager : public SingletonData<RelicDataManager> {
   void Send_GachaAll(Action<> _callback);
 
  private:
-  void Pick(int32_t _count, const BigInteger& _cost, Action<> _callback);
+  void Pick(int32_t _count, Action<> _callback);
   bool m_isPlayRelic = false;  // one pick at a time
 };

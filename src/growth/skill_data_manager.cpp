@@ -29,10 +29,10 @@ int32_t SkillUserData::BonusSkillLevel() const {
 }
 bool SkillUserData::IsMaxAwaken() const { return Awaken() >= SkillBase()->AwakenMaxLevel; }
 
-BigInteger SkillDataManager::GetSkillUpgradeCost(int32_t _id) const { return GetSkillLevelCost(_id, SkillUserData(_id).Level(), 0); }
+BigInteger SkillDataManager::GetSkillUpgradeCost(int32_t _id) const { return Growth::SkillPrice(_id, SkillUserData(_id).Level()).amount; }
 int32_t SkillDataManager::GetSkillMaxLevel(int32_t _id) const { return GetSkillAwaken(SkillUserData(_id).Awaken())->MaxLevel; }
 bool SkillDataManager::IsSufficientSkillUpgradeCost(int32_t _id) const {
-  return GetSkillUpgradeCost(_id) <= CurrencyDataManager::Instance().GetCurrency(FindSkillBaseWithID(_id)->CostRequireType);
+  return CurrencyDataManager::Instance().CanPay(Growth::SkillPrice(_id, SkillUserData(_id).Level()));
 }
 bool SkillDataManager::IsNotMaxSkillLevel(int32_t _id) const { return SkillUserData(_id).Level() < GetSkillMaxLevel(_id); }
 bool SkillDataManager::IsMaxAwakenSkill(int32_t _id) const {

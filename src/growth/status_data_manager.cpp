@@ -35,6 +35,12 @@ void NoteMilestone(StatusType _type, int32_t _level) {
   if (_type == StatusType::EnemyKillHealing) milestones.EnemyKillHealing1000Greater(_level);
 }
 
+// Of so many levels, or those that are left.
+Growth::Price PriceOf(StatusType _type, int32_t _levels) {
+  return Growth::SumOf(Growth::ValueOf(Hero().statuslv, _type), std::min(_levels, LevelsLeft(_type)),
+                       std::bind_front(Growth::StatPrice, _type));
+}
+
 std::string Suffixed(const BigInteger& _value) { return BigintegerManager::BigIntegerToStringSuffix(_value); }
 
 }
@@ -72,18 +78,15 @@ bool StatusDataManager::IsMaxStatusLevel(StatusType _eType) const {
   return Status::GetBasicStatusGrowth(_eType) && LevelsLeft(_eType) <= 0;
 }
 
-BigInteger StatusDataManager::GetStatusPrice(StatusType _eType, int32_t _nOffset) const {
-  return Status::GetCurrentStatusPrice(_eType, GetStatusLevel(_eType), std::min(_nOffset, LevelsLeft(_eType)));
-}
+BigInteger StatusDataManager::GetStatusPrice(StatusType _eType, int32_t _nOffset) const { return PriceOf(_eType, _nOffset).amount; }
 std::string StatusDataManager::GetStatusPriceMeasure(StatusType _eType, int32_t _nOffset) const {
   return Helper_Currency::CurrencyMeasure(GetStatusPrice(_eType, _nOffset), Status::GetBasicStatusGrowth(_eType)->RequireCurrency);
 }
 
 bool StatusDataManager::IsPossibleStatusUpgrade(StatusType _eType, int32_t _nOffset) const {
   if (LevelsLeft(_eType) <= 0) return false;
-  const TableData_Basicstatusgrowth& row = *Status::GetBasicStatusGrowth(_eType);
-  return GetStatusPrice(_eType, _nOffset) <= CurrencyDataManager::Instance().GetCurrency(row.RequireCurrency) &&
-         Growth::IsReached(PlayerGrowth::Instance().state, row.Condition);
+  return CurrencyDataManager::Instance().CanPay(PriceOf(_eType, _nOffset)) &&
+         Growth::IsReached(PlayerGrowth::Instance().state, Status::GetBasicStatusGrowth(_eType)->Condition);
 }
 bool StatusDataManager::IsPossibleStatusUpgrade() const {
   for (const TableData_Basicstatusgrowth& row : Status::GetBasicStatusGrowthList(MAIN_CHARACTER_ID))

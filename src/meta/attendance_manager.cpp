@@ -80,7 +80,7 @@ void AttendanceManager::Unlock(int32_t _id, int32_t _count, Action<> _onComplete
   PlayerGrowth::Instance().Flush();  // levels that wait may have filled the same purse
   const auto unlocked = [this, _onComplete](const ResAttendanceUnlock& _reply) {
     m_isAsking = false;
-    for (const auto& [currency, amount] : _reply.currency) CurrencyDataManager::Instance().SetCurrency(currency, amount);
+    CurrencyDataManager::Instance().Renew(_reply.currency);
     Update(_reply.attendancescore);
     _onComplete();
   };

@@ -93,7 +93,7 @@ void ShopManager::PurchaseCurrency_Check(ShopType _type, int32_t _id, int32_t _c
   PlayerGrowth::Instance().BeginWait();  // lamps that burn for ever raise what kills bring
   const auto bought = [=, this](const ResShopPurchaseCurrency& _reply) {
     CompletePurchase(_type, _id, _count, _reply.addlimitproducts, _reply.gain, _reply.newalerts);
-    for (const auto& [currency, amount] : _reply.currency) CurrencyDataManager::Instance().SetCurrency(currency, amount);
+    CurrencyDataManager::Instance().Renew(_reply.currency);
     PlayerGrowth::Instance().EndWait();
     PurchaseEventManager::Instance().CheckForNewPurchase();
   };

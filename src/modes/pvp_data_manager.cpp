@@ -34,7 +34,7 @@ void PVPDataManager::Send_Ticketcharge(Action<> _callback) {
   ReqPlayervsplayerTicketcharge request;
   request.chargecnt = m_last.chargecnt;
   const auto charged = [this, _callback](const ResPlayervsplayerTicketcharge& _reply) {
-    for (const auto& [currency, amount] : _reply.currency) CurrencyDataManager::Instance().SetCurrency(currency, amount);
+    CurrencyDataManager::Instance().Renew(_reply.currency);
     CurrencyDataManager::Instance().SetAdmissionTicket(_reply.tickettype, _reply.ticketcount);
     m_last = _reply.playervsplayer;
     _callback();

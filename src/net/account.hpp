@@ -10,6 +10,6 @@ class Account : public Reach<Account> {
   virtual void BeginDay(const ResPlayerUpdateAttend_Normal& /*news*/) {}
   virtual void Take(const SProperty& /*rewards*/) {}
   virtual bool Holds(CurrencyType /*type*/, const BigInteger& /*price*/) { return false; }
-  virtual void Pay(CurrencyType /*type*/, const BigInteger& /*price*/) {}
+  virtual void Renew(const Currencies& /*purse*/) {}
   virtual BigInteger Power() { return 0; }
 };

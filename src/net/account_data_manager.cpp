@@ -92,10 +92,10 @@ void AccountDataManager::Send_ChangeNickname(const std::string& _nickname, Actio
   if (!Account::Get().Holds(currency, price)) return Toast("ui_equip_s_non_enough_currency");
   ReqPlayerSetNickname request;
   request.nickname = _nickname;
-  const auto take = [=, this](const ResPlayerSetNickname&) {
+  const auto take = [=, this](const ResPlayerSetNickname& _reply) {
     m_playerInformation.nickname = _nickname;
     m_freeNickname = true;
-    if (price > 0) Account::Get().Pay(currency, price);
+    Account::Get().Renew(_reply.currency);
     _callback();
     OnChangePlayerDataEvent.Raise();
     AttributionManager::Instance().ChangeNickname();

@@ -89,7 +89,7 @@ TEST_F(GrowthGame, ASignIsCompleteAfterItsLastStar) {
     RunUntilHeard();
   }
   EXPECT_TRUE(Signs().IsMaxStarConstellation(sheep));
-  EXPECT_EQ(Signs().GetUpgradePrice(sheep), std::pair(CurrencyType::None, BigInteger()));
+  EXPECT_EQ(Signs().GetUpgradePrice(sheep), Growth::Price());
   EXPECT_FALSE(Signs().GetTotalStellaStatus(sheep, 0).empty());
   ExpectSame();
 }

@@ -112,7 +112,7 @@ void UseEverything(Game& _game) {
   companions.Send_CompanionAwaken(1001, {});
   companions.Send_CompanionSendGift(1001, 1, {});
   const StatusType stat = TableManager::Companion::GetCompanionTranscendenceList()[0].SetStatus;
-  ExpectPaid(_game, CompanionTranscendence, companion.GetRequireTranscendenceCost(stat, 2).second,
+  ExpectPaid(_game, CompanionTranscendence, companion.GetRequireTranscendenceCost(stat, 2).amount,
              [&] { companions.Send_CompanionTranscendenceUp(1001, stat, 2, {}); });
   companions.SetPresetTempData(ContentsType::Stage, 0, companion);
   companions.Send_CompanionPreset(ContentsType::Stage, {});

@@ -46,13 +46,11 @@ SRandOptionWithLock DrawOption(Step& _step, bool _isConfirmed) {
 }
 
 template <class Reply>
-Reply Renew(Step& _step, int32_t _slot, bool _isConfirmed, OverleapSettingType _cost, OverleapSettingType _lockCost) {
+Reply Renew(Step& _step, int32_t _slot, bool _isConfirmed) {
   SAwakePowerPresetData& preset = PresetOf(_step, _slot);
   const size_t open = static_cast<size_t>(OpenAwakenPowers(_step.state));
   Require(open > 0, ErrorCode::NOT_YET_UNLOCK);
-  const BigInteger price =
-      Tables::GetOverleapSettingValue_Int(_cost) + BigInteger(Tables::GetOverleapSettingValue_Int(_lockCost)) * LockedAwakenPowers(preset);
-  _step.Pay(FromText<CurrencyType>(Tables::GetOverleapSettingValue(OverleapSettingType::AwakenPowerCurrency)).value(), price);
+  _step.Pay(AwakenPowerPrice(_step.state, _slot, _isConfirmed));
   preset.items.Edit().resize(std::max(open, preset.items.size()));
   for (size_t line = 0; line < open; line++)
     if (!preset.items[line].locked) preset.items[line] = DrawOption(_step, _isConfirmed);
@@ -66,14 +64,12 @@ Reply Renew(Step& _step, int32_t _slot, bool _isConfirmed, OverleapSettingType _
 }
 
 static ResAwakePowerRenewBasic RenewBasic(const ReqAwakePowerRenewBasic& _request, Step& _step) {
-  using enum OverleapSettingType;
-  return Renew<ResAwakePowerRenewBasic>(_step, _request.slot, false, AwakenPowerBasicCost, AwakenPowerBasicLockCost);
+  return Renew<ResAwakePowerRenewBasic>(_step, _request.slot, false);
 }
 RULE(AwakePower_RenewBasic, RenewBasic);
 
 static ResAwakePowerRenewConfirmed RenewConfirmed(const ReqAwakePowerRenewConfirmed& _request, Step& _step) {
-  using enum OverleapSettingType;
-  return Renew<ResAwakePowerRenewConfirmed>(_step, _request.slot, true, AwakenPowerConfirmedCost, AwakenPowerConfirmedLockCost);
+  return Renew<ResAwakePowerRenewConfirmed>(_step, _request.slot, true);
 }
 RULE(AwakePower_RenewConfirmed, RenewConfirmed);
 

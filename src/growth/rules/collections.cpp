@@ -36,7 +36,7 @@ static ResProficiencyLevelUp LevelUp(const ReqProficiencyLevelUp& _request, Step
   int32_t level = ValueOf(learned, row.ID);
   const int32_t levels =
       _step.Raise(level, _request.lv, Proficiency::GetProficiencySettingValueInt(ProficiencySettingType::ProficiencyMaxLevel),
-                  row.LevelUpGoods, [&](int32_t _level) { return Proficiency::GetUpgradeCost(row, _level, 0); });
+                  std::bind_front(ProficiencyPrice, row.ID));
   if (levels > 0) learned[row.ID] = level;
   ResProficiencyLevelUp reply;
   reply.currency = _step.Balances();
@@ -44,7 +44,7 @@ static ResProficiencyLevelUp LevelUp(const ReqProficiencyLevelUp& _request, Step
   reply.proficiencyitem.lv = level;
   return reply;
 }
-RULE(Proficiency_LevelUp, LevelUp);
+RULE(Proficiency_LevelUp, LevelUp, Joins::Level);
 
 bool OwnsLook(const GrowthState& _state, SkinType _kind, int32_t _id) {
   if (_id == 0) return true;

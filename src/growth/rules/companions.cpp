@@ -46,22 +46,20 @@ RULE(Companion_Activate, Join);
 static ResCompanionLevelUp LevelUp(const ReqCompanionLevelUp& _request, Step& _step) {
   SCompanion& companion = Owned(_step, _request.companionid);
   const int32_t levels = _step.Raise(companion.lv, _request.lv, Tables::GetCompanionAwakeTable(companion.awaken)->MaxLevel,
-                                     RowOf(companion.tableid).CompanionLevelUpGoods,
-                                     [&](int32_t _level) { return Tables::GetUpgradeCost(companion.tableid, _level, 0); });
+                                     std::bind_front(CompanionPrice, companion.tableid));
   _step.Count(ConditionType::CompanionLevelUpAnyone, levels);
   auto reply = Describe<ResCompanionLevelUp>(companion);
   reply.friendshiplv = FriendshipLevel(_step.state);
   return reply;
 }
-RULE(Companion_LevelUp, LevelUp);
+RULE(Companion_LevelUp, LevelUp, Joins::Level);
 
 // All that the levels have cost comes back.
 static ResCompanionLevelReset ResetLevel(const ReqCompanionLevelReset& _request, Step& _step) {
   SCompanion companion = CopyOf(_step.state.companions, RowOf(_request.companionid).ID);
-  BigInteger paid;
-  for (int32_t level = 1; level < companion.lv; level++) paid += Tables::GetUpgradeCost(companion.tableid, level, 0);
   if (companion.lv > 1) {
-    _step.Give(WealthValue(RowOf(companion.tableid).CompanionLevelUpGoods, paid));
+    const Price paid = SumOf(1, companion.lv - 1, std::bind_front(CompanionPrice, companion.tableid));
+    _step.Give(WealthValue(paid.currency, paid.amount));
     companion.lv = 1;
     ItemOf(_step.state.companions, companion.tableid) = companion;
   }
@@ -80,7 +78,7 @@ static ResCompanionAwakeUp AwakenUp(const ReqCompanionAwakeUp& _request, Step& _
   _step.Count(ConditionType::CompanionAwaken, steps, {std::to_string(companion.tableid)});
   return Describe<ResCompanionAwakeUp>(companion);
 }
-RULE(Companion_AwakeUp, AwakenUp);
+RULE(Companion_AwakeUp, AwakenUp, Joins::Level);
 
 static ResCompanionGift GiveGift(const ReqCompanionGift& _request, Step& _step) {
   SCompanion& companion = Owned(_step, _request.companionid);
@@ -96,7 +94,7 @@ static ResCompanionGift GiveGift(const ReqCompanionGift& _request, Step& _step) 
   reply.companiongift = gift;
   return reply;
 }
-RULE(Companion_Gift, GiveGift);
+RULE(Companion_Gift, GiveGift, Joins::Count);
 
 static ResCompanionTranscendenceUp Transcend(const ReqCompanionTranscendenceUp& _request, Step& _step) {
   Require(IsOpen(_step.state, ContentsType::Transcendence), ErrorCode::NOT_YET_OPENED);
@@ -106,11 +104,10 @@ static ResCompanionTranscendenceUp Transcend(const ReqCompanionTranscendenceUp& 
       row.OpenConditionStatus == StatusType::None || ValueOf(companion.transcendence, row.OpenConditionStatus) >= row.OpenConditionValue;
   Require(isOpen, ErrorCode::NOT_YET_UNLOCK);
   int32_t level = ValueOf(companion.transcendence, row.SetStatus);
-  const int32_t levels =
-      _step.Raise(level, _request.lv, row.MaxStatusLevel, row.RequireCurrency, [&](int32_t) { return row.StatusCurrencyValue; });
+  const int32_t levels = _step.Raise(level, _request.lv, row.MaxStatusLevel, std::bind_front(TranscendencePrice, row.SetStatus));
   if (levels > 0) companion.transcendence[row.SetStatus] = level;
   return Describe<ResCompanionTranscendenceUp>(companion);
 }
-RULE(Companion_TranscendenceUp, Transcend);
+RULE(Companion_TranscendenceUp, Transcend, Joins::Level);
 
 }

@@ -29,7 +29,7 @@ static ResConstellationLevelUp LevelUp(const ReqConstellationLevelUp& _request, 
   ResConstellationLevelUp reply;
   if (sign.star <= StarCount(row.Type)) {
     const TableData_Constellationdetail& star = *Constellation::GetConstellationDetailWithPointNumber(row.Type, sign.star);
-    _step.Pay(star.EnchantGoods, star.EnchantCost);
+    _step.Pay(StarPrice(row.Type, sign.star));
     reply.levelup = _step.Succeeds(Constellation::GetEnchantRatio(row.Type, sign.star, sign.lv));
     if (reply.levelup && ++sign.lv >= star.MaxLevel) {
       sign.star++;

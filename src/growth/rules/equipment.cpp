@@ -57,8 +57,8 @@ RULE(Character_Equip, Wear);
 static ResEquipLevelUp LevelUp(const ReqEquipLevelUp& _request, Step& _step) {
   const Row& row = RowOf(_request.equipid);
   SEquip& equip = Owned(_step, row.ID);
-  const int32_t levels = _step.Raise(equip.lv, _request.lv, Tables::GetEquipmentAwaken(equip.awaken)->MaxLevel, row.CostRequireType,
-                                     [&](int32_t _level) { return Tables::GetEquipmentLevelCost(row.ID, _level, 0); });
+  const int32_t levels =
+      _step.Raise(equip.lv, _request.lv, Tables::GetEquipmentAwaken(equip.awaken)->MaxLevel, std::bind_front(EquipmentPrice, row.ID));
   _step.Count(ConditionType::EquipmentLevelUpAnyone, levels);
   if (row.Type == EquipmentType::Weapon) {
     _step.Count(ConditionType::WeaponLevelUpAnyone, levels);
@@ -68,7 +68,7 @@ static ResEquipLevelUp LevelUp(const ReqEquipLevelUp& _request, Step& _step) {
   }
   return {};
 }
-RULE(Equip_LevelUp, LevelUp);
+RULE(Equip_LevelUp, LevelUp, Joins::Level);
 
 static ResEquipAwakeUp AwakenUp(const ReqEquipAwakeUp& _request, Step& _step) {
   const Row& row = RowOf(_request.equipid);
@@ -79,7 +79,7 @@ static ResEquipAwakeUp AwakenUp(const ReqEquipAwakeUp& _request, Step& _step) {
   _step.Count(ConditionType::EquipmentAwakenAnyone, steps);
   return Describe<ResEquipAwakeUp>(_step, row.ID);
 }
-RULE(Equip_AwakeUp, AwakenUp);
+RULE(Equip_AwakeUp, AwakenUp, Joins::Level);
 
 static void ComposeOne(Step& _step, int32_t _id, int32_t _count) {
   const Row& row = RowOf(_id);
@@ -108,7 +108,7 @@ static ResEquipCompose Compose(const ReqEquipCompose& _request, Step& _step) {
   for (const int32_t id : ids) reply.equips.push_back(*Find(_step.state.equips, id));
   return reply;
 }
-RULE(Equip_Compose, Compose);
+RULE(Equip_Compose, Compose, Joins::Lists);
 
 static ResEquipSpecialHoldUp TakeEffect(const ReqEquipSpecialHoldUp& _request, Step& _step) {
   const Row& row = RowOf(_request.equipid);

@@ -34,9 +34,8 @@ static ResCharacterEnchantUp Enchant(const ReqCharacterEnchantUp& _request, Step
   Require(character.overleaplv < Tables::GetOverleapSettingValue_Int(OverleapSettingType::OverleapMaxLevel), ErrorCode::OUT_OF_MAXLEVEL);
   const int32_t floor = EnchantFloor(_step.state, row);
   int32_t level = floor + EnchantLevel(_step.state, row);
-  const int32_t levels =
-      _step.Raise(level, _request.lv, floor + row.EnchantMaxLevel, Tables::GetOverleapBasicWithLevel(character.overleaplv)->CostRequireType,
-                  [&](int32_t _level) { return Tables::GetEnchantUpgradeCost(row.StatusType, character.overleaplv, _level - floor, 0); });
+  const int32_t levels = _step.Raise(level, _request.lv, floor + row.EnchantMaxLevel,
+                                     [&](int32_t _level) { return EnchantPrice(character.overleaplv, row.StatusType, _level - floor); });
   if (levels > 0) character.enchantlv[row.StatusType] = level;
   _step.Count(ConditionType::EnchantStatusLevelUpAnyone, levels);
   _step.Count(ConditionType::EnchantStatusLevelUp, levels, {ToText(row.StatusType)});
@@ -45,7 +44,7 @@ static ResCharacterEnchantUp Enchant(const ReqCharacterEnchantUp& _request, Step
   reply.character = character;
   return reply;
 }
-RULE(Character_EnchantUp, Enchant);
+RULE(Character_EnchantUp, Enchant, Joins::Level);
 
 static ResCharacterOverleapUp Overleap(const ReqCharacterOverleapUp& _request, Step& _step) {
   SCharacter& character = _step.state.playercharacter;

@@ -36,9 +36,7 @@ static ResRelicGacha PickRelics(const ReqRelicGacha& _request, Step& _step) {
   const int32_t most = Relic::GetRelicSettingValue_Integer(RelicSettingType::RelicsPickUpMaxLevel);
   Require(_request.total == total);
   Require(int64_t(total) + _request.count <= most, ErrorCode::OUT_OF_MAXLEVEL);
-  BigInteger price;
-  for (int32_t i = 0; i < _request.count; i++) price += Relic::GetRelicsCostCache(total + i, 0);
-  _step.Pay(FromText<CurrencyType>(Relic::GetRelicSettingValue(RelicSettingType::RelicsPickUpCostType)).value(), price);
+  _step.Pay(SumOf(total, _request.count, RelicPrice));
 
   std::set<int32_t> raised;
   for (int32_t i = 0; i < _request.count; i++) {

@@ -20,13 +20,12 @@ SSkill& Owned(Step& _step, int32_t _id) {
 
 static ResSkillLevelUp LevelUp(const ReqSkillLevelUp& _request, Step& _step) {
   SSkill& skill = Owned(_step, _request.skillid);
-  const int32_t levels = _step.Raise(skill.lv, _request.lv, Tables::GetSkillAwaken(skill.awaken)->MaxLevel,
-                                     Tables::FindSkillBaseWithID(skill.tableid)->CostRequireType,
-                                     [&](int32_t _level) { return Tables::GetSkillLevelCost(skill.tableid, _level, 0); });
+  const int32_t levels =
+      _step.Raise(skill.lv, _request.lv, Tables::GetSkillAwaken(skill.awaken)->MaxLevel, std::bind_front(SkillPrice, skill.tableid));
   _step.Count(ConditionType::SkillLevelUpAnyone, levels);
   return {};
 }
-RULE(Skill_LevelUp, LevelUp);
+RULE(Skill_LevelUp, LevelUp, Joins::Level);
 
 static ResSkillAwakenUp AwakenUp(const ReqSkillAwakenUp& _request, Step& _step) {
   SSkill& skill = Owned(_step, _request.skillid);
@@ -37,7 +36,7 @@ static ResSkillAwakenUp AwakenUp(const ReqSkillAwakenUp& _request, Step& _step) 
   _step.Count(ConditionType::SkillAwakenAnyone, steps);
   return {};
 }
-RULE(Skill_AwakeUp, AwakenUp);
+RULE(Skill_AwakeUp, AwakenUp, Joins::Level);
 
 static ResSkillDisassemble TakeApart(const ReqSkillDisassemble& _request, Step& _step) {
   Require(_request.count >= 0);
@@ -50,6 +49,6 @@ static ResSkillDisassemble TakeApart(const ReqSkillDisassemble& _request, Step& 
   _step.Give(WealthValue(row.DisassembleGainType, BigInteger(row.DisassembleGainCount) * _request.count));
   return {};
 }
-RULE(Skill_Disassemble, TakeApart);
+RULE(Skill_Disassemble, TakeApart, Joins::Count);
 
 }

@@ -8,11 +8,14 @@ namespace {
 
 constexpr int32_t MostLevelsAtOnce = 10000;  // the hero's own level has no end
 
-// The price of all levels up to the one wanted. Stops where it exceeds what is held: nobody gets there anyway.
-BigInteger PriceUpTo(int32_t _level, int32_t _wanted, int32_t _highest, const BigInteger& _held, const Step::PriceOf& _price,
-                     ErrorCode _beyond) {
+void RequireLevel(int32_t _level, int32_t _wanted, int32_t _highest, ErrorCode _beyond) {
   Require(_wanted <= _highest, _beyond);
   Require(int64_t(_wanted) - _level <= MostLevelsAtOnce);
+}
+
+// The price of all levels up to the one wanted. Stops where it exceeds what is held: nobody gets there anyway.
+template <class PriceOf>
+BigInteger PriceUpTo(int32_t _level, int32_t _wanted, const BigInteger& _held, const PriceOf& _price) {
   BigInteger sum;
   for (int32_t level = _level; level < _wanted && sum <= _held; level++) sum += _price(level);
   return sum;
@@ -20,11 +23,11 @@ BigInteger PriceUpTo(int32_t _level, int32_t _wanted, int32_t _highest, const Bi
 
 }
 
-void Step::Pay(CurrencyType _currency, const BigInteger& _price) {
-  Require(_price >= 0);
-  Require(Held(state.currency, _currency) >= _price, Shortage(_currency));
-  Change(state.currency, _currency, -_price);
-  m_touched.insert(_currency);
+void Step::Pay(const Price& _price) {
+  Require(_price.amount >= 0);
+  Require(Held(state.currency, _price.currency) >= _price.amount, Shortage(_price.currency));
+  Change(state.currency, _price.currency, -_price.amount);
+  m_touched.insert(_price.currency);
 }
 
 void Step::Give(const WealthValue& _value) {
@@ -52,16 +55,20 @@ BattleRandom& Step::Random() {
 
 bool Step::Succeeds(double _chance) { return Random().NextInteger() % 10000 < static_cast<int32_t>(std::lround(_chance * 10000)); }
 
-int32_t Step::Raise(int32_t& _level, int32_t _wanted, int32_t _highest, CurrencyType _currency, const PriceOf& _price) {
+int32_t Step::Raise(int32_t& _level, int32_t _wanted, int32_t _highest, const PriceOf& _price) {
   if (_wanted <= _level) return 0;
-  Pay(_currency, PriceUpTo(_level, _wanted, _highest, Held(state.currency, _currency), _price, ErrorCode::OUT_OF_MAXLEVEL));
+  RequireLevel(_level, _wanted, _highest, ErrorCode::OUT_OF_MAXLEVEL);
+  const CurrencyType currency = _price(_level).currency;
+  const auto amount = [&](int32_t _each) { return _price(_each).amount; };
+  Pay({currency, PriceUpTo(_level, _wanted, Held(state.currency, currency), amount)});
   return _wanted - std::exchange(_level, _wanted);
 }
 
-int32_t Step::Raise(int32_t& _level, int32_t _wanted, int32_t _highest, int32_t& _pieces, const PriceOf& _price, ErrorCode _short,
+int32_t Step::Raise(int32_t& _level, int32_t _wanted, int32_t _highest, int32_t& _pieces, const PiecesOf& _price, ErrorCode _short,
                     ErrorCode _beyond) {
   if (_wanted <= _level) return 0;
-  const BigInteger sum = PriceUpTo(_level, _wanted, _highest, _pieces, _price, _beyond);
+  RequireLevel(_level, _wanted, _highest, _beyond);
+  const BigInteger sum = PriceUpTo(_level, _wanted, _pieces, _price);
   Require(sum <= _pieces, _short);
   _pieces -= sum.ToInt32();
   return _wanted - std::exchange(_level, _wanted);

@@ -114,7 +114,7 @@ void GachaPopup::GachaBuyResult(const ResGachaBuy* _result) {
   if (!_result) return;
   GachaDataManager::Instance().SetGachaLevel(_result->gacha);
   m_gauge->Initialize(m_type);
-  for (const auto& [currency, amount] : _result->currency) CurrencyDataManager::Instance().SetCurrency(currency, amount);
+  CurrencyDataManager::Instance().Renew(_result->currency);
   const std::vector<WealthValue> things(_result->gain->commons.begin(), _result->gain->commons.end());
   Helper_Rewards::ImportReward(things);
   GuiManager::Instance().Show<GachaEffectPopup>(GuiLayer::Layer3)->Initialize(_result->gacha.type, things, {this, &GachaPopup::OnClickGacha});

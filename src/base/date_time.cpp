@@ -10,7 +10,7 @@
 
 namespace {
 using namespace std::chrono;
-constexpr int64_t SecondLength = 1000000, DayLength = 86400 * SecondLength;
+constexpr int64_t SecondLength = 1000000, DayLength = int64_t(OneDay) * SecondLength;
 const sys_days First = sys_days(year(1) / 1 / 1);
 const int64_t End = (sys_days(year(10000) / 1 / 1) - First).count() * DayLength;
 
@@ -104,6 +104,7 @@ DateTime DateTime::Date() const {
   midnight.m_micros = m_micros - m_micros % DayLength;
   return midnight;
 }
+int DateTime::DaysSince(DateTime _earlier) const { return static_cast<int>(m_micros / DayLength - _earlier.m_micros / DayLength); }
 DateTime DateTime::AddSeconds(double _seconds) const {
   const int64_t span = std::clamp(TruncToInt64(std::round(_seconds * 1e6)), -End, End);
   DateTime moment;
@@ -130,7 +131,7 @@ std::optional<double> ParseTimeSpan(std::string_view _text) {
   int day = 0, hour = 0, minute = 0, length = 0;
   if (std::sscanf(text.c_str(), "%9d.%n", &day, &length) == 1 && length > 0) text.erase(0, static_cast<size_t>(length));
   else day = 0;
-  if (const std::optional<int32_t> days = ParseNumber<int32_t>(text); days && length == 0) return sign * *days * 86400.0;
+  if (const std::optional<int32_t> days = ParseNumber<int32_t>(text); days && length == 0) return sign * *days * OneDay;
   length = 0;
   if (std::sscanf(text.c_str(), "%2d:%2d%n", &hour, &minute, &length) != 2 || length == 0) return std::nullopt;
   text.erase(0, static_cast<size_t>(length));

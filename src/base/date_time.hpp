@@ -1,6 +1,8 @@
 #pragma once
 #include "base/type_info.hpp"
 
+constexpr double OneDay = 86400;  // seconds
+
 // A moment on some clock, without a zone: the game knows only one clock, the server's, besides that of the computer.
 // Years 1 to 9999, in microseconds. Arithmetic that would leave them stops at their border.
 class DateTime {
@@ -27,8 +29,9 @@ class DateTime {
   int DayOfWeek() const;  // 0 is Sunday
   DateTime Date() const;  // its midnight
   DateTime AddSeconds(double _seconds) const;
-  DateTime AddDays(int _days) const { return AddSeconds(_days * 86400.0); }
+  DateTime AddDays(int _days) const { return AddSeconds(_days * OneDay); }
   double SecondsSince(DateTime _earlier) const { return static_cast<double>(m_micros - _earlier.m_micros) / 1e6; }
+  int DaysSince(DateTime _earlier) const;  // how many midnights lie between them
   auto operator<=>(const DateTime&) const = default;
 
  private:

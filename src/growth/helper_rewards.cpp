@@ -176,3 +176,6 @@ std::string Helper_Currency::CurrencyMeasure(const BigInteger& _amount, Currency
   const auto row = TableManager::Wealth::GetCurrencyData(_type);
   return row && row->Measure ? BigintegerManager::BigIntegerToStringSuffix(_amount) : GroupedText(_amount.ToString());
 }
+std::string Helper_Currency::CurrencyMeasure(const BigInteger& _amount, PriceType _type) {
+  return CurrencyMeasure(_amount, FromText<CurrencyType>(ToText(_type)).value_or(CurrencyType::None));
+}

@@ -26,4 +26,5 @@ std::string GetName(const WealthValue& _value);  // the key of its text, or the 
 
 namespace Helper_Currency {
 std::string CurrencyMeasure(const BigInteger& _amount, CurrencyType _type);  // 1.23B, or 1,234,567 for those counted in full
+std::string CurrencyMeasure(const BigInteger& _amount, PriceType _type);
 }

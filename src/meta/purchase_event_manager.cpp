@@ -8,8 +8,6 @@
 #include "progress/quest_data_manager.hpp"
 #include "progress/red_dot_manager.hpp"
 
-#include <cmath>
-
 static int32_t ClearedStage() { return PlayerGrowth::Instance().state.stage.clearstageid; }
 
 void PurchaseEventManager::AwakeInstance() { ListenAlways(QuestDataManager::OnChangeQuestEvent, &PurchaseEventManager::OnQuest); }
@@ -45,10 +43,8 @@ std::optional<PurchaseTrack> PurchaseEventManager::Find(EventType _type) const {
   if (!row || !row->Enable || !(isFirst ? m_event.isfirstevnet : m_event.isaccumulateevent)) return {};
   if (!isFirst) return PurchaseTrack{row, m_event.purchasecount, m_event.accumulaterewardindex};
   PurchaseTrack track{row, 0, m_event.firstrewardindex};
-  if (!TimeManager::IsEmpty(m_event.firstpurchasetime)) {
-    const DateTime today = TimeManager::Instance().GetServerNow().Date();
-    track.due = 1 + static_cast<int32_t>(std::lround(today.SecondsSince(m_event.firstpurchasetime.Date()) / 86400));
-  }
+  if (!TimeManager::IsEmpty(m_event.firstpurchasetime))
+    track.due = 1 + TimeManager::Instance().GetServerNow().DaysSince(m_event.firstpurchasetime);
   track.due = std::min(track.due, row->MaxCount);
   return track;
 }

@@ -27,7 +27,7 @@ SVerifyPlayer FighterOf(PlayerState _state, int32_t _team, DateTime _now) {
 double StrengthOf(const Player& _player, const MadeUpPlayers& _players, int32_t _number) {
   const Duels& duels = _player.state.duels;
   const double climb = std::clamp((DuelPoints(_player.state, _player.Now()) - StartPoints) / 900.0, 0.0, 1.5);
-  const int32_t day = static_cast<int32_t>(_player.Now().SecondsSince(DateTime(2024, 1, 1)) / 86400);
+  const int32_t day = _player.Now().DaysSince(DateTime(2024, 1, 1));
   const double strength = 0.83 + 0.003 * _player.state.stage.clearstageid + 0.3 * climb + 0.3 * (_players.MoodOf(_number, day) - 0.5);
   const bool isEased = duels.foughtever < TableManager::PVP::GetSettingValueLong(PVPSettingType::PlacementTestCount) ||
                        duels.losses >= TableManager::PVP::GetSettingValueLong(PVPSettingType::LosingStreak);

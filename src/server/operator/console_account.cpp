@@ -22,7 +22,7 @@ COMMAND(SETPING, SetDelay);
 
 static std::string GoForward(Player& _player, Arguments& _arguments) {
   const double days = std::clamp(_arguments.TakeNumber("days"), 0.0, 366.0);
-  MoveClock(_player.services, days * 86400);
+  MoveClock(_player.services, days * OneDay);
   return std::to_string(days) + " days forward; everybody signs in anew";
 }
 COMMAND(FUTURE, GoForward);

@@ -8,7 +8,7 @@ namespace Server {
 using enum ServerChangeType;
 
 static std::string Open(Player& _player, ServerChangeType _kind, int32_t _id, double _seconds, int32_t _value = 0) {
-  if (_seconds <= 0 || _seconds > 366 * 86400.0) throw BadInput("it may run for a year at most");
+  if (_seconds <= 0 || _seconds > 366 * OneDay) throw BadInput("it may run for a year at most");
   Openings::Open(_player.services, _kind, _id, _seconds, _value);
   return "open until " + _player.Now().AddSeconds(_seconds).ToString();
 }

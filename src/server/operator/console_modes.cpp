@@ -49,7 +49,7 @@ COMMAND(SETDUNGEONID, SetDungeon);
 
 static std::string TellPlace(Player& _player, Arguments& _arguments) {
   const auto board = _arguments.TakeMember<ContentsType>("content");
-  const int32_t place = _arguments.TakeWithin("position", 1, 200);
+  const int32_t place = _arguments.TakeWithin("position", 1, Boards::MostPlaces);
   const List<SRank> best = _player.services.boards.Places(_player.state.player.area, board, place, place);
   if (best.empty()) return "nobody stands there";
   const SRank& rank = best[0];

@@ -16,6 +16,8 @@ class Boards {
   static constexpr ContentsType All[] = {ContentsType::Trial, ContentsType::TotalPower, ContentsType::BossBattle,
                                          ContentsType::PlayerVsPlayer};
 
+  static constexpr int32_t MostPlaces = 200;  // that anybody can look at
+
   explicit Boards(Services& _services);
   void Follow();  // the time: within each transaction, before anybody asks
   void ForgetAll();

@@ -26,6 +26,7 @@ constexpr const char* FirstParts[] = {"Ash",  "Bell",  "Brim",  "Cob",  "Dew",  
                                       "Oat",  "Pip",   "Quill", "Rush", "Sorrel", "Tansy", "Umber", "Wisp"};
 constexpr const char* LastParts[] = {"a",  "by",   "den", "dle", "fern", "gate", "ic", "ley", "lo",  "low",  "man",  "mer",
                                      "na", "nock", "o",   "per", "ric",  "ro",   "ry", "sel", "ton", "ward", "wick", "y"};
+constexpr int32_t LastPartCount = std::size(LastParts), NameCount = std::size(FirstParts) * LastPartCount;
 
 // Spreads neighboring numbers over the whole range.
 uint64_t Mix(uint64_t _value) {
@@ -47,7 +48,7 @@ BigInteger MonsterHealth(int32_t _stage) {
 
 MadeUpPlayers::MadeUpPlayers(const Area& _area, DateTime _now, TrialPowers _powers)
     : m_area(_area),
-      m_days(std::max(_now.SecondsSince(_area.opening) / 86400, 0.0)),
+      m_days(std::max(_now.SecondsSince(_area.opening) / OneDay, 0.0)),
       m_weekShare(std::clamp(_now.SecondsSince(Week::At(_now).start) / Week::At(_now).end.SecondsSince(Week::At(_now).start), 0.0, 1.0)),
       m_powers(std::move(_powers)) {}
 
@@ -64,10 +65,10 @@ const auto& MadeUpPlayers::Any(const Rows& _rows, int32_t _number, int32_t _draw
 }
 
 SPlayerMini MadeUpPlayers::Describe(int32_t _number) const {
-  const int32_t name = (173 * _number + 576 + m_area.seed % 576) % 576;
+  const int32_t name = (173 * _number + NameCount + m_area.seed % NameCount) % NameCount;
   SPlayerMini player;
   player.playerid = FirstId + _number;
-  player.nickname = std::string(FirstParts[name / 24]) + LastParts[name % 24];
+  player.nickname = std::string(FirstParts[name / LastPartCount]) + LastParts[name % LastPartCount];
   player.customize.profileid = Any(ProfileOption::GetProfileList(), _number, 0).ID;
   player.customize.illustid = Any(ProfileOption::GetProfileIllustList(), _number, 1).ID;
   player.customize.clothskinid = Any(Skin::GetSkinBasicListWithType(SkinType::Cloth), _number, 2).ID;

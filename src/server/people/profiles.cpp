@@ -141,7 +141,7 @@ static ResPlayerSetPower SetPower(const ReqPlayerSetPower&, Player& _player) {
 SERVE(Player_SetPower, SetPower);
 
 static ResRankBoardEnter EnterBoard(const ReqRankBoardEnter& _request, Player& _player) {
-  Growth::Require(_request.size >= 1 && _request.size <= 200);
+  Growth::Require(_request.size >= 1 && _request.size <= Boards::MostPlaces);
   _player.Count(ConditionType::RankUIEntry, 1);
   ResRankBoardEnter reply;
   if (std::ranges::find(Boards::All, _request.type) == std::end(Boards::All)) return reply;

@@ -5,8 +5,6 @@
 #include "server/goals/goals.hpp"
 #include "server/web/routes.hpp"
 
-#include <cmath>
-
 // Presents for buyers: one on each day from the first purchase on, and one for each purchase.
 namespace Server {
 
@@ -34,8 +32,7 @@ int32_t DueOf(const Player& _player, EventType _type) {
   const SPurchaseEvent& purchase = _player.state.purchase;
   if (_type == EventType::Accumulate) return purchase.purchasecount;
   if (purchase.firstpurchasetime <= None) return 0;
-  const double days = _player.Now().Date().SecondsSince(purchase.firstpurchasetime.Date()) / 86400;
-  return static_cast<int32_t>(std::clamp<double>(std::round(days) + 1, 0, LastOf(_type)));
+  return std::clamp(_player.Now().DaysSince(purchase.firstpurchasetime) + 1, 0, LastOf(_type));
 }
 
 // Everything that is due comes at once.

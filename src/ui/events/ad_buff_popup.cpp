@@ -44,7 +44,7 @@ void AdBuffEntity::OnFrame() {
   if (left <= 0) return Initialize(m_boost);
   const bool isShown = !TimeManager::IsUnlimited(end) && TableManager::AdBuff::GetAdBuffShopTable(m_boost);
   m_timeObject->SetActive(isShown);
-  if (isShown) m_timeText->SetCustomText(ClockText(std::fmod(left, 86400), true));
+  if (isShown) m_timeText->SetCustomText(ClockText(std::fmod(left, OneDay), true));
 }
 
 void AdBuffEntity::OnClick() { BuffDataManager::Instance().Light(m_boost); }

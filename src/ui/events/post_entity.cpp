@@ -44,7 +44,7 @@ void PostEntity::ShowTime() {
   if (!isKept) return;
   const double seconds = m_postData.period.SecondsSince(TimeManager::Instance().GetServerNow());
   const auto show = [this](const char* _key, double _number) { m_storagePeriod->SetLocaleKey(_key, {GroupedText(FixedText(_number, 0))}); };
-  if (seconds > 86400) show("ui_post_w_period_day", std::floor(seconds / 86400));
+  if (seconds > OneDay) show("ui_post_w_period_day", std::floor(seconds / OneDay));
   else if (seconds > 3600) show("ui_post_w_period_hour", std::floor(seconds / 3600));
   else if (seconds > 60) show("ui_post_w_period_minutes", std::floor(seconds / 60));
   else show("ui_post_w_period_seconds", seconds);

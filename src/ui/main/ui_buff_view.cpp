@@ -16,7 +16,7 @@ std::string BoostTime(double _seconds) {
 }
 
 void UIBuffViewIcon::Show(const SStatusIncreaseBoost& _boost, double _secondsLeft) {
-  constexpr double years = 5 * 365 * 86400.0;
+  constexpr double years = 5 * 365 * OneDay;
   GetNode().SetActive(true);
   m_background->SetActive(_secondsLeft < years);
   m_time->SetCustomText(BoostTime(_secondsLeft));

@@ -1,7 +1,7 @@
 #include "ui/shops/payment_popup.hpp"
 
-#include "base/numbers.hpp"
 #include "growth/currency_data_manager.hpp"
+#include "growth/helper_rewards.hpp"
 #include "meta/shop_manager.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
@@ -31,7 +31,7 @@ void PaymentPopup::SetCount(int32_t _count) {
   m_payButton->SetInteractable(CurrencyDataManager::Instance().IsCompareCurrency(m_currencyType, price, true));
   m_rewardSlot->GetBase().SetAmount(m_initAmount * m_confirmCount, false);
   m_countText->SetCustomText(std::to_string(m_confirmCount));
-  m_priceText->SetCustomText(GroupedText(price.ToString()));
+  m_priceText->SetCustomText(Helper_Currency::CurrencyMeasure(price, m_currencyType));
 }
 
 void PaymentPopup::OnClick_Price() {

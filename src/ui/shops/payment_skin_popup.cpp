@@ -1,7 +1,7 @@
 #include "ui/shops/payment_skin_popup.hpp"
 
-#include "base/numbers.hpp"
 #include "growth/currency_data_manager.hpp"
+#include "growth/helper_rewards.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, PaymentSkinPopup);
@@ -12,7 +12,7 @@ void PaymentSkinPopup::Initialize(const TableManager::Shop_Table& _product, Acti
     m_skinViewer->Initialize(*skin);
   m_currencyIcon->SetActive(_product.PriceType == PriceType::Cash);
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, CurrencyType::Cash, true);
-  m_priceText->SetCustomText(GroupedText(std::to_string(_product.PriceValue)));
+  m_priceText->SetCustomText(Helper_Currency::CurrencyMeasure(_product.PriceValue, _product.PriceType));
   m_priceButton->SetInteractable(CurrencyDataManager::Instance().IsCompareCurrency(_product.PriceType, _product.PriceValue, false));
 }
 

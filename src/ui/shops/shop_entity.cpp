@@ -74,7 +74,7 @@ void ShopEntity::ShowPrice(const Product& _product) {
   m_currencyButton->SetActive(!isAd && !isFree);
   if (const auto currency = FromText<CurrencyType>(ToText(_product.PriceType)))
     ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, *currency, true);
-  m_priceText->SetCustomText(GroupedText(std::to_string(_product.PriceValue)));
+  m_priceText->SetCustomText(Helper_Currency::CurrencyMeasure(_product.PriceValue, _product.PriceType));
 }
 
 void ShopEntity::ShowLimit(const Product& _product) {

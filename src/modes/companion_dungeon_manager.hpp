@@ -7,8 +7,6 @@ class CompanionDungeonManager : public SingletonGame<CompanionDungeonManager, Bo
   ContentsType Type() const override { return ContentsType::CompanionDungeon; }
   int32_t CompanionId() const;  // the last choice of this player on this computer
   void SetCompanionId(int32_t _id);
-  std::vector<int32_t> Floors() const override;
-  std::optional<Floor> FindFloor(int32_t _floor) const override;
   void Sweep(int32_t _floor, int32_t _count) override;
 
  private:

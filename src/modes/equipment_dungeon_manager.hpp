@@ -5,8 +5,6 @@
 class EquipmentDungeonManager : public SingletonGame<EquipmentDungeonManager, FloorDungeon> {
  public:
   ContentsType Type() const override { return ContentsType::EquipmentDungeon; }
-  std::vector<int32_t> Floors() const override;
-  std::optional<Floor> FindFloor(int32_t _floor) const override;
   void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(EquipDungeon_Sweep, _floor, _count); }
 
  private:

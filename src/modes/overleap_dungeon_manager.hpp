@@ -5,8 +5,6 @@
 class OverleapDungeonManager : public SingletonGame<OverleapDungeonManager, BossDungeon> {
  public:
   ContentsType Type() const override { return ContentsType::OverleapDungeon; }
-  std::vector<int32_t> Floors() const override;
-  std::optional<Floor> FindFloor(int32_t _floor) const override;
   void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(OverleapDungeon_Sweep, _floor, _count); }
 
  private:

@@ -5,8 +5,6 @@
 class RelicDungeonManager : public SingletonGame<RelicDungeonManager, FloorDungeon> {
  public:
   ContentsType Type() const override { return ContentsType::RelicDungeon; }
-  std::vector<int32_t> Floors() const override;
-  std::optional<Floor> FindFloor(int32_t _floor) const override;
   void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(RelicDungeon_Sweep, _floor, _count); }
 
  private:

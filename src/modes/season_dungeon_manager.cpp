@@ -10,11 +10,6 @@
 MODE(SeasonDungeon, SeasonDungeonManager);
 CLEARED_STEP(SeasonDungeon, [] { return SeasonDungeonManager::Instance().ClearNumber(); });
 
-std::vector<int32_t> SeasonDungeonManager::Floors() const { return TableManager::SeasonDungeon::GetSeasonDungeonKeyList(); }
-std::optional<FloorDungeon::Floor> SeasonDungeonManager::FindFloor(int32_t _floor) const {
-  return FloorOf(TableManager::SeasonDungeon::FindSeasonDungeonWithID(_floor));
-}
-
 const TimedMode::Rules& SeasonDungeonManager::GetRules() const {
   static const Rules rules{.ticket = AdmissionTicketType::SeasonDungeonAdmissionTicket,
                            .back = LinkType::None,

@@ -6,8 +6,6 @@
 class SeasonDungeonManager : public SingletonGame<SeasonDungeonManager, BossDungeon> {
  public:
   ContentsType Type() const override { return ContentsType::SeasonDungeon; }
-  std::vector<int32_t> Floors() const override;
-  std::optional<Floor> FindFloor(int32_t _floor) const override;
   void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(SeasonDungeon_Sweep, _floor, _count); }
 
   int32_t ClearNumber() const override { return m_record.clearstageid; }

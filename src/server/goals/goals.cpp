@@ -1,5 +1,6 @@
 #include "server/goals/goals.hpp"
 
+#include "server/fights/climbs.hpp"
 #include "server/goals/quests.hpp"
 
 namespace Server {
@@ -9,17 +10,15 @@ namespace {
 constexpr int64_t All = std::numeric_limits<int64_t>::max();
 
 int64_t ClearedStep(const PlayerState& _state, ContentsType _contents) {
+  int64_t cleared = 0;
+  VisitClimbs(_state, [&](ContentsType _mode, const auto& _record) {
+    if (_mode == _contents) cleared = _record.clearstageid;
+  });
   switch (_contents) {
     case ContentsType::Trial: return _state.stage.clearstageid;
-    case ContentsType::BossBattle: return _state.bossbattle.clearstageid;
     case ContentsType::SeasonDungeon: return _state.seasondungeon.clearstageid;
-    case ContentsType::EquipmentDungeon: return _state.equipdungeon.clearstageid;
-    case ContentsType::RelicDungeon: return _state.relicdungeon.clearstageid;
-    case ContentsType::JewelDungeon: return _state.jeweldungeon.clearstageid;
-    case ContentsType::OverleapDungeon: return _state.overleapdungeon.clearstageid;
-    case ContentsType::CompanionDungeon: return _state.companiondungeon.clearstageid;
     case ContentsType::GrowDungeon: return _state.growdungeon.maxstep;
-    default: return 0;
+    default: return cleared;
   }
 }
 

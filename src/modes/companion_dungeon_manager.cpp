@@ -14,8 +14,7 @@ constexpr const char* ChoiceKey = "COMPANION_SELECT_ID";
 }
 
 const TimedMode::Rules& CompanionDungeonManager::GetRules() const {
-  static const Rules rules =
-      RulesOf(AdmissionTicketType::CompanionDungeonAdmissionTicket, LinkType::CompanionDungeonPopup, "companiondungeon");
+  static const Rules rules = RulesOf(LinkType::CompanionDungeonPopup, "companiondungeon");
   return rules;
 }
 

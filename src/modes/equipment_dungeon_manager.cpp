@@ -7,8 +7,7 @@ MODE(EquipmentDungeon, EquipmentDungeonManager);
 CLEARED_STEP(EquipmentDungeon, [] { return EquipmentDungeonManager::Instance().Number(); });
 
 const TimedMode::Rules& EquipmentDungeonManager::GetRules() const {
-  static const Rules rules =
-      RulesOf(AdmissionTicketType::EquipmentDungeonAdmissionTicket, LinkType::EquipmentDungeonPopup, "equipmentdungeon");
+  static const Rules rules = RulesOf(LinkType::EquipmentDungeonPopup, "equipmentdungeon");
   return rules;
 }
 

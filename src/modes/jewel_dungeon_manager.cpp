@@ -6,6 +6,6 @@ MODE(JewelDungeon, JewelDungeonManager);
 CLEARED_STEP(JewelDungeon, [] { return JewelDungeonManager::Instance().Number(); });
 
 const TimedMode::Rules& JewelDungeonManager::GetRules() const {
-  static const Rules rules = RulesOf(AdmissionTicketType::JewelDungeonAdmissionTicket, LinkType::JewelDungeonPopup, "jeweldungeon");
+  static const Rules rules = RulesOf(LinkType::JewelDungeonPopup, "jeweldungeon");
   return rules;
 }

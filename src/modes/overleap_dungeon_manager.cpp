@@ -7,8 +7,7 @@ MODE(OverleapDungeon, OverleapDungeonManager);
 CLEARED_STEP(OverleapDungeon, [] { return OverleapDungeonManager::Instance().Number(); });
 
 const TimedMode::Rules& OverleapDungeonManager::GetRules() const {
-  static const Rules rules =
-      RulesOf(AdmissionTicketType::OverleapDungeonAdmissionTicket, LinkType::OverleapDungeonPopup, "overleapdungeon");
+  static const Rules rules = RulesOf(LinkType::OverleapDungeonPopup, "overleapdungeon");
   return rules;
 }
 

@@ -6,7 +6,7 @@ MODE(RelicDungeon, RelicDungeonManager);
 CLEARED_STEP(RelicDungeon, [] { return RelicDungeonManager::Instance().Number(); });
 
 const TimedMode::Rules& RelicDungeonManager::GetRules() const {
-  static const Rules rules = RulesOf(AdmissionTicketType::RelicDungeonAdmissionTicket, LinkType::RelicDungeonPopup, "relicdungeon");
+  static const Rules rules = RulesOf(LinkType::RelicDungeonPopup, "relicdungeon");
   return rules;
 }
 

@@ -200,9 +200,11 @@ Routine AssetBundleManager::Download(BundleManifest _bundle) {
     co_await anew;
     co_return;
   }
-  if (!reply.Succeeded()) throw Failure(NetworkError, _bundle.name + ", status " + std::to_string(reply.status) + " " + reply.error);
+  // Larger than the list says, it is a newer one: then a newer list tells.
+  if (!reply.Succeeded() && !reply.isTooLarge)
+    throw Failure(NetworkError, _bundle.name + ", status " + std::to_string(reply.status) + " " + reply.error);
   m_received += size - begin;
-  if (!_bundle.Fits(content) || !Save(_bundle, content)) {
+  if (reply.isTooLarge || !_bundle.Fits(content) || !Save(_bundle, content)) {
     LogInfo("bundles: " + _bundle.name + " arrived damaged");
     m_isDamaged = true;
     co_return;

@@ -308,8 +308,11 @@ asio::awaitable<void> Tick(asio::io_context& _context, const WebWork& _work) {
 }
 
 struct WebServer::Sockets {
-  Sockets(const std::string& _address, uint16_t _port, Callers& _callers)
-      : acceptor(context, {asio::ip::make_address(_address), _port}), callers(_callers) {}
+  Sockets(const std::string& _address, uint16_t _port, Callers& _callers) try
+      : acceptor(context, {asio::ip::make_address(_address), _port}), callers(_callers) {
+  } catch (const boost::system::system_error& error) {
+    throw std::runtime_error("cannot listen on " + _address + ":" + std::to_string(_port) + ": " + error.code().message());
+  }
   asio::io_context context{1};
   tcp::acceptor acceptor;
   Callers& callers;

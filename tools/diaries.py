@@ -3,12 +3,15 @@
 
   tools/diaries.py play FOLDER [TIMES]   plays the accounts below, each so often, and writes a diary of each into FOLDER
   tools/diaries.py FILE...               makes tables of diaries
+  tools/diaries.py needed FILE...        how much power trials need, for POWER_NEEDED in content/make/stages.py
 """
 import concurrent.futures
+import csv
 import os
 import pathlib
 import re
 import shutil
+import statistics
 import subprocess
 import sys
 import tempfile
@@ -72,6 +75,8 @@ class Diary:
         self.trials = {int(day): int(trial) for day, trial, _ in evenings}
         self.power = {int(day): float(power) for day, _, power in evenings}
         won = re.findall(r"^day (\d+), minute \d+: trial (\d+) won in .* s, ([\d.]+) minutes after the last", text, re.M)
+        fights = re.findall(r"trial (\d+) (won|lost) in .*, power (\S+)$", text, re.M)
+        self.fights = [(int(trial), float(power), end == "won") for trial, end, power in fights]
         self.won = [(int(day), int(trial), float(wait)) for day, trial, wait in won]
 
         news = re.findall(r"^day \d+, minute (\d+): (?:new|trial \d+ won)", text, re.M)
@@ -107,9 +112,37 @@ def tables(diaries):
            "Longest until anything new"], rows)
 
 
+def border(fights):
+    """The power that parts defeats from victories best; None where there were only victories."""
+    fights = sorted(fights)
+    if all(won for _, won in fights):
+        return None
+    wrong = [sum(won for _, won in fights[:i]) + sum(not won for _, won in fights[i:]) for i in range(len(fights) + 1)]
+    place = wrong.index(min(wrong))
+    return (fights[max(place - 1, 0)][0] * fights[min(place, len(fights) - 1)][0]) ** .5
+
+
+def needed(diaries):
+    make = pathlib.Path(__file__).resolve().parent.parent / "content/make"
+    sys.path.insert(0, str(make))
+    import curve
+    with (make.parent / "balance/Trial.csv").open() as file:
+        trials = {int(row["ID"]): float(row["HealthPointMultiplier"]) for row in csv.DictReader(file) if row["ID"].isdigit()}
+    shares = {}  # of the health of one monster, by chapter and whether it is the last trial there
+    for trial, times in trials.items():
+        power = border([(power, won) for d in diaries for fought, power, won in d.fights if fought == trial])
+        if power:
+            shares.setdefault(((trial + 9) // 10, trial % 10 == 0), []).append(power / curve.hp(trial) / times)
+    cells = {place: f"{statistics.median(found):.2g}" for place, found in shares.items()}
+    table(["Chapter", "Trials 1 to 9", "Trial 10"],
+          [[chapter, cells.get((chapter, False), ""), cells.get((chapter, True), "")] for chapter in range(1, 11)])
+
+
 if __name__ == "__main__":
     if len(sys.argv) > 2 and sys.argv[1] == "play":
         play_round(sys.argv[2], int(sys.argv[3]) if len(sys.argv) > 3 else 1)
+    elif len(sys.argv) > 2 and sys.argv[1] == "needed":
+        needed([Diary(file) for file in sys.argv[2:]])
     elif len(sys.argv) > 1 and sys.argv[1] != "--help":
         tables([Diary(file) for file in sys.argv[1:]])
     else:

@@ -7,6 +7,7 @@
 """
 import concurrent.futures
 import csv
+import fcntl
 import os
 import pathlib
 import re
@@ -15,7 +16,6 @@ import statistics
 import subprocess
 import sys
 import tempfile
-import time
 
 HOUR = 3600
 ACCOUNTS = {  # seconds a day, what sparks are spent on, days
@@ -52,7 +52,8 @@ def play(game, diary, seconds, sparks, days):
         script.write_text(f"enter\nveteran {seconds} {sparks}\nrestart\n" * days)
         with diary.open("w") as out:
             end = subprocess.run([game, "--headless", "--script", script, "--data", home], stdout=out, stderr=subprocess.PIPE, text=True)
-        time.sleep(3)  # its server ends a moment after it, and still writes into the folder
+        with pathlib.Path(home, "data/server/lock").open("a") as lock:  # its server ends after it, and writes to the end
+            fcntl.flock(lock, fcntl.LOCK_EX)
     return f"{diary}: {end.stderr.strip().splitlines()[-1] if end.returncode else 'played'}"
 
 

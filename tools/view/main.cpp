@@ -28,6 +28,7 @@ constexpr const char* Usage = R"(Shows what has been drawn, as the game will, in
   view sheets FOLDER                              a picture like the first for every figure that fights
   view battle 1 --companions 1002,1003 --strength 3
   view battle 1 --mode BossBattle
+  view battle 1 --time 12 --count 8 --every 0.05  a row of pictures: FILE.png, FILE-2.png ...
   view battle 1 --time 12 --aim 2                 while the button of the second skill is held
   view skill 9 --speed 0.3                        over and over, for those who shape effects)";
 

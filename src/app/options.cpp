@@ -18,6 +18,7 @@ Options Options::Parse(std::vector<std::string> _arguments) {
   Options options;
   options.data = TakeValue(_arguments, "--data");
   options.server = TakeValue(_arguments, "--join");
+  while (options.server.ends_with('/')) options.server.pop_back();
   options.picksServer = TakeWord(_arguments, "--pick");
   if (!_arguments.empty()) throw UsageError("unknown argument " + _arguments.front() + "; --help tells what there is");
   return options;

@@ -7,7 +7,9 @@
 #include "entry/option_manager.hpp"
 
 #include <SDL.h>
+#include <sys/resource.h>
 #include <sys/stat.h>
+#include <unistd.h>
 
 #include <clocale>
 #include <cstdio>
@@ -21,6 +23,24 @@ double Now() {
   return static_cast<double>(now.tv_sec) + static_cast<double>(now.tv_nsec) / 1e9;
 }
 
+// Whoever runs the server decides what the game has to show. Should it ever fill the memory, the game ends, and not the computer.
+void LimitMemory() {
+#ifndef __SANITIZE_ADDRESS__  // which reserves far more than it uses
+  constexpr rlim_t MostMemory = rlim_t(4) << 30;
+  const rlimit limit{MostMemory, MostMemory};
+  setrlimit(RLIMIT_DATA, &limit);
+#endif
+}
+
+// Ctrl+C, a closed terminal, the end of the session: the game ends as if its window had been closed. A second time it ends at once.
+void EndBySignals() {
+  for (const int signal : {SIGINT, SIGTERM, SIGHUP})
+    std::signal(signal, [](int _signal) {
+      if (Client::interruptedBy != 0) _exit(128 + _signal);
+      Client::interruptedBy = _signal;
+    });
+}
+
 int Complain(const std::exception& _error, int _end) {
   std::fprintf(stderr, "wickwarden: %s\n", _error.what());
   return _end;
@@ -30,7 +50,8 @@ int Complain(const std::exception& _error, int _end) {
 int RunProgram(char** _arguments, const std::string& _usage, const std::function<int(std::vector<std::string>)>& _play) try {
   umask(077);                                     // what signs the player in is for nobody else
   std::setlocale(LC_ALL, "C");                    // numbers and dates look the same whatever the computer speaks
-  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");  // who ends the game from outside means it: nothing is lost
+  SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
+  EndBySignals();
   std::vector<std::string> words;
   while (*++_arguments) words.emplace_back(*_arguments);
   if (std::ranges::find(words, "--help") != words.end()) return std::fputs(_usage.c_str(), stdout), 0;
@@ -43,6 +64,7 @@ int RunProgram(char** _arguments, const std::string& _usage, const std::function
 
 void Begin(const Options& _options, char** _arguments) {
   if (!_options.isHeadless) BeginWithLargePages(_arguments);
+  if (!_options.server.empty()) LimitMemory();
   if (!_options.data.empty()) Paths::UseFolder(_options.data);
   OpenLog(Paths::State() / "game.log");
   ReportCrashes();

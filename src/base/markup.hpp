@@ -9,6 +9,8 @@ struct TextRun {
   bool operator==(const TextRun&) const = default;
 };
 
+constexpr size_t LongestText = 16 << 10;  // bytes of one text on the screen; what is behind them is left out
+
 // Texts of the game may hold <color=#13CA00>…</color> (or a color's name) and <size=20>…</size>, also within each other.
 // Whatever else looks like a tag is text.
 std::vector<TextRun> ReadMarkup(std::string_view _text);
@@ -16,3 +18,4 @@ std::vector<TextRun> ReadMarkup(std::string_view _text);
 // What a player wrote, as part of a text with markup: its tags are shown instead of obeyed, and hidden signs are left out.
 // Wrap names and chat lines in it before they become a text or an argument of one.
 std::string Literal(std::string_view _playersText);
+std::string LiteralNotice(std::string_view _operatorsText);  // the same for a server's notice, which must leave room for its box

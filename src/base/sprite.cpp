@@ -19,7 +19,7 @@ template <class T>
 bool Take(std::string_view& _line, T& _number) {
   const std::string_view word = TakeWord(_line);
   const auto [end, error] = std::from_chars(word.begin(), word.end(), _number);
-  return error == std::errc() && end == word.end();
+  return error == std::errc() && end == word.end() && std::isfinite(_number);
 }
 
 bool ReadSprite(std::string_view _line, Sprite& _sprite) {
@@ -28,8 +28,9 @@ bool ReadSprite(std::string_view _line, Sprite& _sprite) {
   for (float Sprite::*number : Numbers) isWhole = isWhole && Take(_line, _sprite.*number);
   if (!isWhole || !_line.empty()) return false;
   _sprite.tint = *tint;
-  const float largest = std::max(_sprite.width, _sprite.height) * _sprite.scale;
-  return _sprite.width > 0 && _sprite.height > 0 && _sprite.scale > 0 && largest <= SpritePixels::LargestSide;
+  const float largest = std::max(_sprite.width, _sprite.height), pixels = largest * _sprite.scale;
+  const bool isNumber = _sprite.width > 0 && _sprite.height > 0 && _sprite.scale > 0 && pixels <= SpritePixels::LargestSide;
+  return isNumber && SpritePixels::Side(largest, _sprite.scale) <= SpritePixels::LargestSide;  // the border needs room, too
 }
 }
 

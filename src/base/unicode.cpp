@@ -58,6 +58,12 @@ std::string_view Unicode::Cut(std::string_view _text, size_t _longest) {
   return _text;
 }
 
+std::string_view Unicode::CutBytes(std::string_view _text, size_t _longest) {
+  if (_text.size() <= _longest) return _text;
+  while (_longest > 0 && (_text[_longest] & 0xC0) == 0x80) _longest--;
+  return _text.substr(0, _longest);
+}
+
 bool Unicode::IsHidden(char32_t _letter) {
   return _letter < 0x20 || (_letter >= 0x7F && _letter < 0xA0) || _letter == 0x200E || _letter == 0x200F ||
          (_letter >= 0x202A && _letter <= 0x202E) || (_letter >= 0x2066 && _letter <= 0x2069);

@@ -13,8 +13,9 @@ std::u32string Letters(std::string_view _text);
 std::string Text(std::u32string_view _letters);
 
 constexpr size_t Units(char32_t _letter) { return _letter > 0xFFFF ? 2 : 1; }
-size_t Length(std::string_view _text);                          // in units
-std::string_view Cut(std::string_view _text, size_t _longest);  // to so many units, never inside a letter
+size_t Length(std::string_view _text);                               // in units
+std::string_view Cut(std::string_view _text, size_t _longest);       // to so many units, never inside a letter
+std::string_view CutBytes(std::string_view _text, size_t _longest);  // the same in bytes, at once
 
 // Control characters, and marks that turn the direction of whatever stands beside them: nobody sees them, and one player's
 // would garble the lines of all others.

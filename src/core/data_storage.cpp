@@ -47,8 +47,11 @@ STORED(LoadReview, SaveReview, bool, "REVIEW_POPUP", false, Player);
 STORED(LoadOpening, SaveOpening, bool, "OPENING_POPUP", false);
 STORED(LoadPrivacy, SavePrivacy, bool, "SETTING_PRIVACY", false);
 
+// An account elsewhere may have another language, which then is none of this computer's business.
+static std::string LanguageKey() { return OPTION_LANGUAGE + PrefsManager::ServerCode(); }
+
 LanguageCode LoadLanguageCode() {
-  const std::string name = PrefsManager::GetString(OPTION_LANGUAGE);
+  const std::string name = PrefsManager::GetString(LanguageKey(), PrefsManager::GetString(OPTION_LANGUAGE));
   if (!name.empty()) {
     const std::optional<int32_t> code = MembersOf(LanguageCode()).ValueOf(name);
     return code ? static_cast<LanguageCode>(*code) : LanguageCode::EN;
@@ -58,7 +61,7 @@ LanguageCode LoadLanguageCode() {
   return code;
 }
 void SaveLanguageCode(LanguageCode _code) {
-  PrefsManager::SetString(OPTION_LANGUAGE, ToText(_code));
+  PrefsManager::SetString(LanguageKey(), ToText(_code));
   PrefsManager::Save();
 }
 }

@@ -23,6 +23,23 @@ void GameManager::ServerErrorMsgBox() {
       {.title = "ui_common_w_error", .text = "ui_common_s_sever_error", .onConfirm = &GameManager::OnExitGame, .closesOutside = false});
 }
 
+void GameManager::OddServerMsgBox() {
+  Screens::Get().Close("SceneLoadingPopup");
+  Screens::Get().Ask({.title = "ui_common_w_error",
+                      .text = "ui_common_s_odd_server",
+                      .confirm = "ui_common_w_retry",
+                      .cancel = "ui_common_w_game_exit",
+                      .onConfirm = [] { Restart(false); },
+                      .onCancel = &GameManager::OnExitGame,
+                      .closesOutside = false,
+                      .layer = GuiLayer::Layer5});
+}
+
+void GameManager::ContentErrorMsgBox() {
+  OnContentErrorEvent.Raise();  // the box itself may be damaged
+  OddServerMsgBox();
+}
+
 // Also in the middle of the way in: what was on is given up.
 void GameManager::Restart(bool _skipLogo) {
   GameSceneManager::skipLogo = _skipLogo;

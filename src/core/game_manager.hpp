@@ -10,7 +10,10 @@ class GameManager : public SingletonComponent<GameManager> {
 
   static void ErrorSync(ErrorCode _code);  // except for codes that their own screen explains
   static void ErrorSyncMsgBox(ErrorCode _code);
-  static void ServerErrorMsgBox();  // nothing goes on without what has just failed
+  static void ServerErrorMsgBox();   // nothing goes on without what has just failed
+  static void OddServerMsgBox();     // it answers, but nobody can make sense of it
+  static void ContentErrorMsgBox();  // the game cannot go on with what a server has sent, and goes back to its own files
+  static inline Event<> OnContentErrorEvent;
   static void Restart(bool _skipLogo);
 
  private:

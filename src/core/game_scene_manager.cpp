@@ -37,5 +37,5 @@ Routine GameSceneManager::Load(std::string _name) {
     build->second(*s_scene);
     isBuilt = true;
   });
-  if (!isBuilt) GameManager::ServerErrorMsgBox();
+  if (!isBuilt) GameManager::ContentErrorMsgBox();
 }

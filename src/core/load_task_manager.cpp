@@ -50,7 +50,7 @@ Routine LoadTaskManager::RunTasks() {
       LogCaughtError(typeid(*task), "OnTask");
       hasFailed = true;
     }
-    if (hasFailed) GameManager::ServerErrorMsgBox();
+    if (hasFailed) GameManager::ContentErrorMsgBox();
     while (!task->IsDone()) co_await NextFrame();
   }
   m_inProgress = false;

@@ -2,8 +2,11 @@
 #include <cstdint>
 #include <string>
 
-// The one way to the preferences. A unique key belongs to the signed-in player: the player's id stands behind it.
+// The one way to the preferences. A unique key belongs to the signed-in player: the player's id stands behind it, and the server
+// where he has this id, unless it is the one beside the game.
 namespace PrefsManager {
+void SetServer(const std::string& _name);  // empty for the one beside the game
+const std::string& ServerCode();           // stands behind what belongs to a server
 std::string HashCode();
 void SetPlayer(int64_t _playerId);  // at login
 

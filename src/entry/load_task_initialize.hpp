@@ -13,6 +13,7 @@ class LoadTask_Initialize : public LoadTask {
  private:
   Routine Fetch(void (LoadTask_Initialize::*_ask)());
   void AskGate();
+  void SendGate();
   void OnGate(const Share::Define::ResGateInit& _gate);
   void AskTables();
   void OnTables(bool _isThere);
@@ -20,5 +21,6 @@ class LoadTask_Initialize : public LoadTask {
   void OnTexts(bool _isThere);
 
   bool m_isProgress = false;  // the step that is waited for is over
+  bool m_isSentOn = false;    // the first gate named another server
   std::string m_desc;
 };

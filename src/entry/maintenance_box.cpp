@@ -1,5 +1,6 @@
 #include "entry/maintenance_box.hpp"
 
+#include "base/markup.hpp"
 #include "core/game_manager.hpp"
 #include "core/screens.hpp"
 #include "engine/assets/localize_manager.hpp"
@@ -11,7 +12,7 @@ std::string Reason(const std::string& _message) {
   const LocalizeManager& texts = LocalizeManager::Instance();
   if (_message.empty()) return texts.GetLocalizeStr("ui_common_s_maintenance");
   const size_t mark = _message.rfind('#');
-  return mark == _message.npos ? _message : texts.GetLocalizeStr(_message.substr(mark + 1));
+  return mark == _message.npos ? LiteralNotice(_message) : texts.GetLocalizeStr(_message.substr(mark + 1));
 }
 }
 

@@ -18,6 +18,7 @@ class ChatHubManager : public SingletonComponent<ChatHubManager> {
   int32_t CurrentChatRoomId() const { return currentChatRoomId; }  // -1 before the first
   LanguageCode CurrentLanguageID() const { return currentLanguageId; }
   void Protocol_ChangeCountryChannel(LanguageCode _code, int32_t _number);
+  bool IsOpen() const { return hubConnection.IsOpen(); }
   void Protocol_SendMessage(ChatChannelType _type, const std::string& _text);  // it shows when it comes back
 
   const std::vector<SChatMessage>& GetChatMessage(ChatChannelType _type);  // oldest first; None: of all channels

@@ -5,7 +5,9 @@
 // What the gate said: where everything else is to be had.
 class GateManager : public SingletonData<GateManager> {
  public:
-  void SetGateData(const ResGateInit& _data);  // all further requests go where it says
+  static bool IsSentOn(const ResGateInit& _data);  // to another server, whose own gate is to be asked
+  void SetGateData(const ResGateInit& _data);      // of the server that all further requests go to
+  const ResGateInit& GateData() const { return resGateInit; }
 
   // In the language of this computer; empty without one.
   std::string GetPrivacyURL() const { return Find(resGateInit.privacyurls); }

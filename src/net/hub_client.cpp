@@ -9,7 +9,7 @@ constexpr double FirstPause = 1, LongestPause = 30;
 }
 
 void HubClient::Connect(const std::string& _address, Action<> _onOpen, Action<const std::string&> _onMessage) {
-  m_address = _address;
+  m_address = WebAddress::Read(_address);
   m_onOpen = std::move(_onOpen);
   m_onMessage = std::move(_onMessage);
   m_pause = FirstPause;
@@ -23,6 +23,7 @@ void HubClient::Close() {
 
 void HubClient::Open() {
   Close();
+  if (!m_address) return LogInfo(std::string(m_name) + " has no address");
   const auto opened = [this] {
     LogInfo(std::string("Success Connected ") + m_name + ".");
     m_pause = FirstPause;
@@ -38,7 +39,7 @@ void HubClient::Open() {
     m_untilNext = m_pause;
     m_pause = std::min(m_pause * 2, LongestPause);
   };
-  m_connection = std::make_unique<HubConnection>(m_address, HubConnection::Actions{opened, m_onMessage, ended, lost});
+  m_connection = std::make_unique<HubConnection>(*m_address, HubConnection::Actions{opened, m_onMessage, ended, lost});
 }
 
 void HubClient::Update(double _seconds) {

@@ -22,7 +22,7 @@ class HubClient {
   void Open();
 
   const char* m_name;
-  std::string m_address;
+  std::optional<WebAddress> m_address;
   Action<> m_onOpen;
   Action<const std::string&> m_onMessage;
   std::unique_ptr<HubConnection> m_connection;

@@ -45,7 +45,7 @@ class NetworkManager : public SingletonComponent<NetworkManager> {
   };
   void Send(const AnyRequest& _any, NetworkWait _wait, Action<> _res, Action<ErrorCode> _fail);
 
-  void SetCurrentAddress(const std::string& _address) { m_strCurAddress = _address; }
+  void SetCurrentAddress(const std::string& _address);
   const std::string& CurrentAddress() const { return m_strCurAddress; }
   bool IsIdle() const { return networkQueue.empty() && !m_isRunning; }
   bool IsInTouch() const { return m_isInTouch; }  // the last request did not fail
@@ -85,6 +85,7 @@ class NetworkManager : public SingletonComponent<NetworkManager> {
   Routine CoUpdate();
   Routine CoRequest(Task _task);
   bool Finish(const Task& _task, const HttpReply& _http, ErrorCode& _code);  // false: it was refused
+  void Fail(const Task& _task, ErrorCode _code);
   static void CheckBalanceUpdated(const std::string& _table);
   static float UpdateAccountTime();
 

@@ -44,6 +44,7 @@ int PlayScript(const Options& _options, const std::filesystem::path& _script, co
   if (NetworkManager::isTimeVirtual) PlayInVirtualTime(client, isOver);
   else PlayInRealTime(client, isOver);  // others may play there, too
   isOver();
+  if (Client::interruptedBy != 0) driver.Fail("interrupted");
   SetErrorLog(log);
   if (driver.Failure().empty()) return 0;
   std::fprintf(stderr, "%s: %s\n", _script.c_str(), driver.Failure().c_str());

@@ -101,7 +101,9 @@ void Application::Run() {
                                  .unsaved = [this](const WebRequest& _request) { return m_requests.Refuse(_request, ErrorCode::DB_ERROR); },
                                  .hubs = {{"/GameHub", &m_gameHub}, {"/ChatHub", &m_chatHub}},
                                  .everySecond = [this] { EverySecond(); },
-                                 .isOver = [this] { return IsOver(); }});
+                                 .isOver = [this] { return IsOver(); },
+                                 // At the end of a session it gets the same signal as the game, which still has a last report.
+                                 .obeysSignals = m_role != Role::OwnServer});
   LogInfo(signal == 0 ? "the last game has ended, and the server with it" : std::string("ended by signal ") + sigabbrev_np(signal));
   if (m_role == Role::OwnServer) Guard(*this, "Run", [this] { m_copies.Renew(m_clock.Now()); });  // at night that computer is off
 }

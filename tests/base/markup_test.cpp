@@ -20,6 +20,12 @@ TEST(MarkupTest, CutsATextIntoRuns) {
   for (const auto& [text, runs] : cases) EXPECT_EQ(ReadMarkup(text), runs) << text;
 }
 
+TEST(MarkupTest, LeavesOutWhatNobodyCouldRead) {
+  EXPECT_EQ(ReadMarkup("등" + std::string(2'000'000, 'x')).at(0).text.size(), LongestText);
+  EXPECT_EQ(ReadMarkup(LiteralNotice("<size=200>" + std::string(300, 'x'))),
+            (std::vector<TextRun>{{"<size=200>" + std::string(190, 'x') + "…"}}));
+}
+
 TEST(MarkupTest, ShowsWhatPlayersWroteAsItStands) {
   const std::string name = "<color=#13CA00>me</color>\x1B<size=90>\u202E";
   const std::vector<TextRun> expected{{"<color=#13CA00>me</color><size=90>", Color{}}, {"!"}};

@@ -43,6 +43,14 @@ TEST_F(Storage, KeepsOptionsAndEachPlayersChoices) {
   PrefsManager::SetPlayer(2);
   EXPECT_EQ(UserInterfaceCache::LoadSleepIllust(), 0);
 
+  UserInterfaceCache::SaveSleepIllust(4);
+  EXPECT_EQ(Option_Settings::LoadLanguageCode(), SystemLanguage());
+  PrefsManager::SetServer("lamp.example");  // where another player has this number
+  EXPECT_EQ(UserInterfaceCache::LoadSleepIllust(), 0);
+  Option_Settings::SaveLanguageCode(LanguageCode::KR);
+  EXPECT_EQ(Option_Settings::LoadLanguageCode(), LanguageCode::KR);
+  PrefsManager::SetServer("");
+  EXPECT_EQ(UserInterfaceCache::LoadSleepIllust(), 4);
   EXPECT_EQ(Option_Settings::LoadLanguageCode(), SystemLanguage());
   EXPECT_TRUE(PrefsManager::HasKey("OPTION_LANGUAGE"));
   PrefsManager::SetString("OPTION_LANGUAGE", "XX");

@@ -98,7 +98,7 @@ TEST_F(LoadTasks, TellThePlayerWhenOneFails) {
   EXPECT_NE(TakeErrors().find("no such table"), std::string::npos);
   EXPECT_TRUE(screens.open.empty());
   ASSERT_EQ(screens.boxes.size(), 1u);
-  EXPECT_EQ(screens.boxes[0].text, "ui_common_s_sever_error");
+  EXPECT_EQ(screens.boxes[0].text, "ui_common_s_odd_server");
 }
 
 // A request that fails on the way in asks for a restart while tasks still run and wait.

@@ -50,11 +50,12 @@ class SkillDetail_Spawn_Projectile : public SkillDetailBase {
 SKILL_DETAIL(SkillDetail_Spawn_Projectile);
 
 ENUM(MultiShotType, (Normal, 0) (Random));
+constexpr int32_t MostShots = 100;
 
 class SkillDetail_Spawn_Projectile_MultiShot : public SkillDetail_Spawn_Projectile {  // a fan of them
   void InitializeChild(const Params& _params) override {
     SkillDetail_Spawn_Projectile::InitializeChild(_params);
-    m_count = ParseInt(_params, 2, 1);
+    m_count = std::min(ParseInt(_params, 2, 1), MostShots);
     m_maxAngle = ParseFloat(_params, 3);
     m_type = ParseEnum(_params, 4, MultiShotType::Normal);
   }

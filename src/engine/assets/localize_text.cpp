@@ -1,5 +1,6 @@
 #include "engine/assets/localize_text.hpp"
 
+#include "base/markup.hpp"
 #include "base/numbers.hpp"
 #include "base/type_info.hpp"
 #include "base/unicode.hpp"
@@ -62,6 +63,7 @@ struct TextCommands {
 namespace {
 constexpr std::string_view OPEN_PARAM = "<%", CLOSE_PARAM = "%>";
 constexpr int STACK_EXCEPTION_MAX_COUNT = 5;  // texts within texts; a text that names itself ends here
+constexpr int MostCommands = 1000;            // of one text with all that is in it
 
 // What stands before the separator; the text loses both.
 std::string_view TakeTo(std::string_view& _text, std::string_view _separator) {
@@ -116,14 +118,18 @@ LocalizeText::Command LocalizeText::Read(std::string_view _command) {
 }
 
 std::string LocalizeText::Write(const TextArguments& _arguments) const {
-  static int s_depth = 0;
+  static int s_depth = 0, s_commands = 0;
   struct Level {
-    Level() { s_depth++; }
+    Level() {
+      if (s_depth++ == 0) s_commands = 0;
+    }
     ~Level() { s_depth--; }
   } level;
   std::string text;
   for (const Command& command : m_commands)
-    if (s_depth > STACK_EXCEPTION_MAX_COUNT) text += "overflow(" + command.kind->name + ")";
+    if (++s_commands > MostCommands || text.size() > LongestText) break;
+    else if (s_depth > STACK_EXCEPTION_MAX_COUNT) text += "overflow(" + command.kind->name + ")";
     else command.kind->write(text, command, _arguments);
+  text.resize(Unicode::CutBytes(text, LongestText).size());
   return text;
 }

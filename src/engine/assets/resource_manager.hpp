@@ -30,10 +30,13 @@ class ResourceManager : public SingletonData<ResourceManager> {
   Asset LoadFrom(const std::string& _bundle, const std::string& _file);                     // nothing for one that is not there
 
   const BundleManifest* Find(std::string_view _bundle) const;
-  void AddBundleManifest(BundleManifest _manifest);      // takes the place of the one with its name
+  void AddBundleManifest(BundleManifest _manifest);  // takes the place of the one with its name
+  void ForgetDownloads();                            // back to what the game brings along, when it cannot go on with what a server has sent
+  static inline Event<> OnForgetDownloadsEvent;
   static inline Event<std::string> OnChangeBundleEvent;  // a bundle has been replaced by a newer one: its name
 
  private:
+  std::vector<BundleManifest> ReadBuiltIn() const;
   std::shared_ptr<const Bundle> Open(const std::string& _bundle);
 
   struct OpenBundle {

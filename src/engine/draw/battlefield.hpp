@@ -12,7 +12,9 @@ struct FieldCamera {
 // there. One without a file stays dark.
 class Battlefield {
  public:
+  Battlefield() = default;
   explicit Battlefield(const std::string& _name);
+  void Read(std::string_view _json);  // throws BadInput
 
   // Before the units, then over them; the painter's units are those of the view.
   void DrawBehind(Painter& _painter, Vector2 _view, const FieldCamera& _camera, double _time);

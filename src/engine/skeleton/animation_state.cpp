@@ -55,7 +55,7 @@ bool AnimationState::RaiseEvents(float _from, float _to) {
 
 void AnimationState::Update(float _seconds) {
   float rest = _seconds * timeScale;
-  if (rest <= 0 || m_current.name.empty()) return;
+  if (!(rest > 0) || !std::isfinite(rest) || m_current.name.empty()) return;
   m_version++;
   while (!m_hasEnded || !m_next.empty()) {
     const float length = Length(), from = m_time, to = from + rest;

@@ -7,7 +7,7 @@
 
 // The files of content/screens: every screen, list item and piece of the interface, by name. Each is read once, with its first
 // use. A damaged file costs what it describes, and one line in the log.
-class Layouts {
+class Layouts : public Object {
  public:
   static Layouts& Get();
 

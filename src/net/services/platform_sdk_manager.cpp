@@ -44,7 +44,13 @@ void PlatformSdkManager::ReleaseInstance() {
   OnSuccessLinkEvent.Clear();
 }
 
-void PlatformSdkManager::SetServer(const std::string& _address) { m_server = SignIn::ServerName(_address); }
+void PlatformSdkManager::SetServer(const std::string& _address, const std::string& _question) {
+  m_server = SignIn::ServerName(_address);
+  m_question = _question;
+}
+void PlatformSdkManager::SetSignedIn() {
+  if (m_way != LoginType::NONE && !m_question.empty()) Guard(*this, "sign-in", [this] { SignIn(m_way).SetProven(m_server); });
+}
 
 bool PlatformSdkManager::IsFirstLogin() const { return PrefsManager::GetBool(FirstLogin, true); }
 void PlatformSdkManager::SetFirstLogin() {
@@ -61,11 +67,12 @@ void PlatformSdkManager::Login(LoginType _way) {
   if (_way == LoginType::NONE) return Screens::Get().Open("LoginPopup", GuiLayer::Layer3);
   std::string member;
   try {
-    member = SignIn(_way).FindOrMake(m_server);
+    member = SignIn(_way).FindOrMake(m_server, m_question);
   } catch (const FileError& error) {  // without it the player would lose everything with the end of the game
     LogInfo(std::string("Login Error : ") + error.what());
     return Screens::Get().Ask({.text = "ui_common_s_download_insufficient", .onConfirm = &GameManager::OnExitGame, .closesOutside = false});
   }
+  if (member.empty()) return GameManager::OddServerMsgBox();
   m_way = _way;
   PrefsManager::SetString(LastWay, ToText(_way));
   PrefsManager::Save();
@@ -96,7 +103,7 @@ void PlatformSdkManager::Delete() {
 void PlatformSdkManager::Link(AccountLink _way) {
   LinkResult result = LinkResult::FAILED;
   try {
-    if (SignIn(WayOf(_way)).TakeOver(SignIn(m_way))) result = LinkResult::SUCCESS;
+    if (SignIn(WayOf(_way)).TakeOver(SignIn(m_way), m_server)) result = LinkResult::SUCCESS;
   } catch (const FileError& error) {
     LogInfo(std::string("Login Error : ") + error.what());
   }
@@ -136,6 +143,7 @@ void PlatformSdkManager::SetOfflineRewardPush() {
 
 Routine PlatformSdkManager::ShowLater(double _seconds, std::string _title, std::string _text) {
   co_await RealSeconds(_seconds);
+  if (World::Current().Time().realDelta < _seconds) co_return;  // while the game runs, the party earns; only a sleeping one does not
   const Push push = GetPush();
   if (push.enable && (push.night || !IsNight(DateTime::Now().Hour()))) Desktop::Get().ShowNotice(_title, _text);
 }

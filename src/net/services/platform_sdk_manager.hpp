@@ -9,10 +9,11 @@ ENUM(LinkResult, (SUCCESS, 0) (CANCELLED) (FAILED));
 // the desktop.
 class PlatformSdkManager : public SingletonComponent<PlatformSdkManager> {
  public:
-  static inline Event<std::string> OnSuccessLoginEvent;  // with the member's id, which is a secret
+  static inline Event<std::string> OnSuccessLoginEvent;  // with what signs the player in, which is a secret
   static inline Event<LinkResult> OnSuccessLinkEvent;    // after each attempt
 
-  void SetServer(const std::string& _address);  // for which the next sign-in is
+  void SetServer(const std::string& _address, const std::string& _question = {});  // for which the next sign-in is
+  void SetSignedIn();                                                              // that server knows the player now
 
   bool IsFirstLogin() const;
   void SetFirstLogin();
@@ -40,7 +41,7 @@ class PlatformSdkManager : public SingletonComponent<PlatformSdkManager> {
   LoginType LastLogin() const;
   Routine ShowLater(double _seconds, std::string _title, std::string _text);
 
-  std::string m_server;
+  std::string m_server, m_question;
   LoginType m_way = LoginType::NONE;  // by which this session signed in
   RoutineHandle m_offlineReward;
 

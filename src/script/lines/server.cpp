@@ -45,6 +45,13 @@ Routine CutAfter(Driver&, Words _words) {
 }
 DRIVER_LINE("cut-after", CutAfter);
 
+// As the first line: the server sends nonsense. That may leave lines in the log, but nothing else.
+Routine Forgive(Driver&, Words) {
+  SetErrorLog(&LogInfo);
+  co_return;
+}
+DRIVER_LINE("forgive", Forgive);
+
 // As the first line: a game that brings along only its first screens, and fetches the rest.
 Routine Light(Driver&, Words) {
   Client::Bundle::AssetBundleSettings::StreamingAssetPath = Paths::Packed() / "builtin";

@@ -55,10 +55,12 @@ const Route* FindUnserved(std::string_view _path) {
 
 // Who sent a request, for the log: of a token only the part that is no secret.
 std::string PlayerIn(std::string_view _body) {
-  constexpr std::string_view token = "token=";
-  const size_t start = _body.find(token);
-  if (start == _body.npos) return "nobody";
-  _body.remove_prefix(start + token.size());
+  constexpr std::string_view token = "token=";  // not "ptoken=", which is a secret from its first digit on
+  while (!_body.starts_with(token)) {
+    if (_body.find('&') == _body.npos) return "nobody";
+    _body.remove_prefix(_body.find('&') + 1);
+  }
+  _body.remove_prefix(token.size());
   return "player " + std::string(_body.substr(0, std::min<size_t>(_body.find_first_not_of("0123456789"), 19)));
 }
 

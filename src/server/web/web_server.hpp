@@ -16,6 +16,7 @@ struct WebWork {
   std::map<std::string, Hub*> hubs = {};      // by path
   std::function<void()> everySecond = [] {};  // for what falls due without a request
   std::function<bool()> isOver = [] { return false; };
+  bool obeysSignals = true;  // else only isOver ends it
 };
 
 // Serves requests and hubs on one port, on the calling thread, until the process is told to end.

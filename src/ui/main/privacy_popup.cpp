@@ -20,6 +20,8 @@ void PrivacyPopup::OnEnter() {
 void PrivacyPopup::Initialize(Answer _onConfirm) {
   m_onCallback = std::move(_onConfirm);
   m_pushToggle->SetActive(SystemLanguage() == LanguageCode::KR);
+  m_termsPage->SetActive(!GateManager::Instance().GetTermsURL().empty());
+  m_privacyPage->SetActive(!GateManager::Instance().GetPrivacyURL().empty());
   OnTerms(m_termsToggle->IsOn());
 }
 

@@ -20,6 +20,7 @@ class PrivacyPopup : public GuiBase {
 
   Answer m_onCallback;
 
-  FIELDS(PrivacyPopup, GuiBase, (Ref<Toggle>, m_pushToggle) (Ref<Toggle>, m_termsToggle) (Ref<ExtensionButton>, m_button));
+  FIELDS(PrivacyPopup, GuiBase, (Ref<Toggle>, m_pushToggle) (Ref<Toggle>, m_termsToggle) (Ref<ExtensionButton>, m_button)
+    (Ref<Node>, m_termsPage) (Ref<Node>, m_privacyPage));
   METHODS((OnClick_Confirm) (OnClick_Terms) (OnClick_Privacy));
 };

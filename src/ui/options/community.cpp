@@ -26,16 +26,13 @@ void UIOptionCommunityButton::OnCreated() {
 void UIOptionCommunityButton::Initialize() {
   const LanguageCode language = SystemLanguage();
   const bool isLounge = language == LanguageCode::KR, isNews = language == LanguageCode::JP;
-  m_uri = isLounge ? "" : AddressOf(isNews ? CommunityType::Twitter : CommunityType::Facebook);
+  m_uri = AddressOf(isLounge ? CommunityType::NaverCafe : isNews ? CommunityType::Twitter : CommunityType::Facebook);
   m_icon->SetAtlas(AtlasType::UIICON, isLounge ? "roungeIcon" : isNews ? "twitter_64x" : "facebook_64x");
   m_context->SetLocaleKey(isLounge ? "ui_option_w_game_rounge" : "ui_option_w_community");
-  GetNode().SetActive(isLounge || !m_uri.empty());
+  GetNode().SetActive(!m_uri.empty());
 }
 
-void UIOptionCommunityButton::OnClick_Button() {
-  if (m_uri.empty()) CommunityLoungeManager::Instance().OpenBanner();
-  else OpenWebPage(m_uri);
-}
+void UIOptionCommunityButton::OnClick_Button() { OpenWebPage(m_uri); }
 
 void CommunityEntity::Initialize() {
   m_url = AddressOf(m_communityType);

@@ -25,7 +25,10 @@ void UIOptionAccountParent::Initialize() {
   InitializeInformation();
   InitializeAuth();
   InitializeAlarm();
-  m_couponParent->SetActive(GateManager::Instance().IsEnableCouponSystem());
+  const GateManager& gate = GateManager::Instance();
+  m_couponParent->SetActive(gate.IsEnableCouponSystem());
+  m_customerButton->SetActive(!gate.GetCustomerURL().empty());
+  m_termsButton->SetActive(!gate.GetTermsURL().empty());
   m_couponField->SetText("");
   m_version->SetCustomText(DefineBuildVersion::GameVersion);
 }

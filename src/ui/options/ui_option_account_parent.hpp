@@ -31,7 +31,7 @@ class UIOptionAccountParent : public Component {
 
   FIELDS(UIOptionAccountParent, Component, (Ref<LocalizeString>, m_nickname) (Ref<LocalizeString>, m_uid) (Ref<LocalizeString>, m_areaName)
     (Ref<LocalizeString>, m_authEmail) (Ref<LocalizeString>, m_version) (Ref<Node>, m_noAuthParent) (Ref<Node>, m_authParent) (Ref<Node>, m_authButton)
-    (Ref<AtlasImage>, m_authIcon) (Ref<Node>, m_couponParent) (Ref<InputField>, m_couponField) (List<Ref<Toggle>>, m_alarmToggles));
+    (Ref<AtlasImage>, m_authIcon) (Ref<Node>, m_couponParent) (Ref<Node>, m_customerButton) (Ref<Node>, m_termsButton) (Ref<InputField>, m_couponField) (List<Ref<Toggle>>, m_alarmToggles));
   METHODS((OnClickNickname) (OnClickCopy) (OnClickServerChange) (OnClickAuth) (OnClickLogout) (OnClick_Language) (OnClick_Customer) (OnClick_Credit)
     (OnClick_Coupon) (OnClick_Terms) (OnClick_Delete));
 };

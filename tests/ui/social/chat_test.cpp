@@ -89,7 +89,7 @@ TEST_F(Chat, AFloodKeepsTheNewestLines) {
   EXPECT_FLOAT_EQ(View()->GetScroll().y, before);
 }
 
-TEST_F(Chat, TheEnterKeySendsWhatStandsThere) {
+TEST_F(Chat, TheEnterKeySendsWhatStandsThereAndNothingIsLostWithoutALine) {
   TimeManager::Instance().SetServerTime(DateTime(2026, 12, 24));
   InputField& line = *m_bar->GetNode().GetInChildren<InputField>().at(0);
   const auto write = [&](Key _key) {
@@ -99,8 +99,10 @@ TEST_F(Chat, TheEnterKeySendsWhatStandsThere) {
     Input::Get().Strike({.key = _key});
     RunFrames(1);
   };
+  const auto toasts = [this] { return Gui().GetCanvas(GuiLayer::Layer5).GetNode().GetInChildren<GuiToastMessage>().size(); };
   write(Key::Tab);
-  EXPECT_EQ(line.GetText(), "hello");
+  EXPECT_EQ(toasts(), 0u);
   write(Key::Enter);
-  EXPECT_EQ(line.GetText(), "");
+  EXPECT_EQ(toasts(), 1u);  // nobody is there to hear it
+  EXPECT_EQ(line.GetText(), "hello");
 }

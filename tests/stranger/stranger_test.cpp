@@ -2,6 +2,7 @@
 
 #include "base/digest.hpp"
 #include "base/file.hpp"
+#include "base/path_type.hpp"
 #include "base/signature.hpp"
 
 #include <gtest/gtest.h>
@@ -123,7 +124,8 @@ std::vector<Case> Cases() {
       {"words that do not exist", Lies::InTables("OpenConditionStagePass_1.csv", Put(",Stage,", ",1500000000,")), Odd},
       {"layers without width",
        Lies::InBundle("prefabs/tile.pu", "*", Put("\"size\": *\\[[^,]*,", "\"repeat\": true, \"size\": [0.0000001,"))},
-      {"drawings without room", Lies::InBundle("spriteatlas.pu", "atlas.txt", Put("(\n[^ ]* [^ ]*) [^ ]* [^ ]* [^ ]*", "$1 1 2048 2048"))},
+      {"drawings without room",
+       Lies::InBundle(BundlesOfDrawings().front(), "atlas.txt", Put("(\n[^ ]* [^ ]*) [^ ]* [^ ]* [^ ]*", "$1 1 2048 2048"))},
       {"a screen without end",
        Lies::InBundle("prefabs/ui/popup.pu", "MainInterfacePopup.xml",
                       [](const std::string&) { return Repeat("<node>", 200000) + Repeat("</node>", 200000); }),

@@ -29,6 +29,9 @@ double SecondsOf(const Fight& _fight, const Player& _player) {
   return seconds < 0 ? std::numeric_limits<double>::infinity() : seconds;
 }
 
+// New tables may have fewer trials than those with which it began.
+bool IsInTables(const Fight& _fight) { return _fight.mode != ContentsType::Trial || TableManager::Trial::FindTrialWithID(_fight.floor); }
+
 int32_t PossibleKills(double _seconds) { return TruncToInt32(KillsPerSecond * _seconds); }
 
 std::optional<SVerifyPlayData> ReadRecord(const std::string& _playdata, double _seconds) {
@@ -58,7 +61,8 @@ void Begin(Player& _player, ContentsType _mode, int32_t _floor, const std::strin
   fight.begin = _player.services.clock.Exact();
   fight.attack = Growth::NumberText(Growth::SnapshotAttack(_verifyplayer));
   if (_mode != ContentsType::PlayerVsPlayer) {  // any other fight that is dropped at once is free
-    if (_player.Now().SecondsSince(_player.state.lastplay) < 5) return;
+    const double since = _player.Now().SecondsSince(_player.state.lastplay);
+    if (since >= 0 && since < 5) return;  // below 0 the clock was ahead
     _player.state.lastplay = _player.Now();
   }
   _player.Count(ConditionType::DungeonPlayAnyone, 1);
@@ -93,7 +97,7 @@ SProperty PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills) {
 
 Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string& _playdata, int32_t _killcount, const BigInteger& _health) {
   const Fight fight = std::exchange(_player.state.fight, {});
-  Growth::Require(fight.mode == _mode);
+  Growth::Require(fight.mode == _mode && IsInTables(fight));
   const double seconds = SecondsOf(fight, _player);
   const std::optional<SVerifyPlayData> record = ReadRecord(_playdata, seconds);
   const BigInteger attack = BigintegerManager::StringSuffixToBigInteger(fight.attack);
@@ -112,7 +116,7 @@ Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string&
 
 void Drop(Player& _player) {
   const Fight fight = std::exchange(_player.state.fight, {});
-  if (fight.mode == ContentsType::None) return;
+  if (fight.mode == ContentsType::None || !IsInTables(fight)) return;
   const int32_t kills = std::min(KillTarget(fight), PossibleKills(SecondsOf(fight, _player)));
   _player.Count(ConditionType::MonsterKill, kills);
   if (fight.mode == ContentsType::Trial) PayTrialKills(_player, fight, kills);

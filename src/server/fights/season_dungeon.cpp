@@ -64,7 +64,7 @@ void TurnSeason(Player& _player, double _grace) {
   const int32_t season = SeasonAt(_player.Now());
   const bool isNew = state.seasonoffer.empty();
   if (!isNew &&
-      (state.seasondungeon.curseason == season || _player.Now().SecondsSince(StartOf(state.seasondungeon.curseason + 1)) < _grace))
+      (state.seasondungeon.curseason == season || _player.Now().SecondsSince(StartOf(state.seasondungeon.curseason + 1)) + Early < _grace))
     return;
   state.seasondungeon = {};
   state.seasondungeon.curseason = season;

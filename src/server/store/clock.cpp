@@ -16,11 +16,18 @@ double Clock::Since(DateTime _time) const { return std::max(Now().SecondsSince(_
 
 void Clock::Follow(double _sinceStart) { m_driven = std::max(m_driven, _sinceStart); }
 
+// The smaller offset of January and July: south of the equator summer is in January, and Ireland calls its winter the saving.
 double Clock::MachineOffset() {
-  const std::time_t now = std::time(nullptr);
-  std::tm local{};
-  localtime_r(&now, &local);
-  return static_cast<double>(local.tm_gmtoff) - (local.tm_isdst > 0 ? 3600 : 0);
+  const auto offset = [](int _month) {
+    std::tm local{};
+    local.tm_year = DateTime::UtcNow().Year() - 1900;
+    local.tm_mon = _month - 1;
+    local.tm_mday = 1;
+    local.tm_isdst = -1;
+    std::mktime(&local);
+    return static_cast<double>(local.tm_gmtoff);
+  };
+  return std::min(offset(1), offset(7));
 }
 
 }

@@ -14,7 +14,7 @@ class Clock {
   DateTime Now() const;                // in whole seconds, as replies carry them
   DateTime Exact() const;              // for what lasts only a moment
   double Since(DateTime _time) const;  // in seconds; none when the machine's clock was set back
-  void Follow(double _sinceStart);  // never back
+  void Follow(double _sinceStart);     // never back
   void Advance(double _seconds) { m_offset += _seconds; }
 
   static double MachineOffset();  // of its zone, without summer time

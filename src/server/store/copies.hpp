@@ -13,11 +13,16 @@ namespace Server::Copies {
 // Others may go on writing meanwhile. An older copy is replaced only by a whole one. Throws when there is no room for two.
 void Make(const std::filesystem::path& _database, const std::filesystem::path& _copy);
 
-bool IsWhole(const std::filesystem::path& _file);  // a database without damage; also one that a server has just left
+// A database without damage; also one that a server has just left. Throws where that cannot be said, as on a full disk.
+bool IsWhole(const std::filesystem::path& _file);
 
 // Nobody may have the database open. What was there is kept beside it; its path is returned. Throws for a copy that is not
 // whole, and changes nothing then.
 std::filesystem::path Restore(const std::filesystem::path& _copy, const std::filesystem::path& _database);
+
+// For players who have nobody to look after their file: the newest copy takes the place of one that is damaged, empty or gone.
+// Returns the copy's time, by this computer's clock. Throws for a damaged one without a copy.
+std::optional<DateTime> Heal(const std::filesystem::path& _database);
 
 }
 

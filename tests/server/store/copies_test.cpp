@@ -102,3 +102,29 @@ TEST_F(CopiesTest, TablesGrowWithTheServer) {
   database.RunScript("pragma user_version = 2; insert or replace into shared values('records', 1000)");
   EXPECT_THROW(open(), DatabaseError);
 }
+
+// At home nobody looks after the file: it heals by itself, but never into a new world.
+TEST_F(CopiesTest, TakeThePlaceOfADamagedFile) {
+  const auto start = [&] { Application(folder, {}, Application::Role::OwnServer); };
+  start();
+  EXPECT_FALSE(fs::exists(folder / "restored"));
+  Database(file, Durability::Normal).Run("insert into accounts(identity) values('somebody')");
+  const std::string damaged(50000, 'x');
+  WriteFile(file, damaged);
+  EXPECT_THROW(start(), DatabaseError);
+  EXPECT_EQ(ReadFile(file), damaged);
+
+  fs::remove(file);
+  start();
+  Database(file, Durability::Normal).Run("insert into accounts(identity) values('somebody')");
+  DailyCopies(file).Renew(DateTime::Now());
+  for (const std::string& found : {damaged, std::string()}) {
+    WriteFile(file, found);
+    const LogTarget log = SetErrorLog([](const std::string&) {});
+    start();
+    SetErrorLog(log);
+    EXPECT_TRUE(Database(file, Durability::Normal).Query("select 1 from accounts where identity = 'somebody'").Next());
+    EXPECT_EQ(DateTime::Parse(ReadFile(folder / "restored"))->Date(), DateTime::Now().Date());
+    fs::remove(folder / "restored");
+  }
+}

@@ -35,7 +35,7 @@ void ShopManager::SetAccountInitialize(const List<SGoods>& _goods, const List<SE
 
 void ShopManager::Send_Shop_Enter() {
   const auto entered = [this](const ResShopEnter& _reply) { SetAccountInitialize(_reply.limitproducts, _reply.eventshop); };
-  NetworkManager::Instance().Send(Shop_Enter, NetworkWait::Shown, {}, {this, entered});
+  NetworkManager::Instance().Send(Shop_Enter, NetworkWait::Hidden, {}, {this, entered});
 }
 
 bool ShopManager::IsUnlocked(ShopType _type) const {

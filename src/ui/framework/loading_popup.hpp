@@ -29,8 +29,11 @@ class GeneralLoadingPopup : public LoadingPopup {
   FIELDS(GeneralLoadingPopup, LoadingPopup, (Ref<Node>, m_loadingParent));
 };
 
-// The same for requests to the server.
+// The same for requests to the server. Most are answered before anybody needs to know that there was one.
 class NetworkLoadingPopup : public GeneralLoadingPopup {
+ public:
+  void Initialize_Linked(const List<int32_t>&) override { Initialize(0.5f); }
+
   FIELDS(NetworkLoadingPopup, GeneralLoadingPopup);
 };
 

@@ -16,5 +16,5 @@ class Sounds : public Reach<Sounds> {
   virtual void SetVolume(TrackPlayType /*track*/, float /*volume*/) {}
 
   // One of the sounds in that row of the table, by chance; 0 is none. For hits and skills, so that they vary.
-  void PlayEffectTable(int32_t _index);
+  void PlayEffectTable(int32_t _index, float _volume = 1);
 };

@@ -3,6 +3,7 @@
 #include "engine/assets/resource_manager.hpp"
 
 #include <algorithm>
+#include <cmath>
 
 AudioManager::AudioManager(FindFile _findFile) : m_findFile(std::move(_findFile)) {
   ResourceManager::OnChangeBundleEvent.Add(this, &AudioManager::Forget);
@@ -38,19 +39,35 @@ std::shared_ptr<const Clip> AudioManager::FindClip(AudioTrack& _track, const std
   return clip;
 }
 
+// What is loud comes closer to the ceiling instead of being cut off there; the rest stays as it is.
+static float Soften(float _sample) {
+  constexpr float Untouched = 0.5f, Ceiling = 0.85f, Room = Ceiling - Untouched;
+  const float above = std::abs(_sample) - Untouched;
+  return above <= 0 ? _sample : std::copysign(Untouched + Room * std::tanh(above / Room), _sample);
+}
+
 void AudioManager::Play(TrackPlayType _track, const std::string& _clip, bool _isLoop, bool _isDuplicate, float _volume) {
   AudioTrack* track = Find(_track);
   const std::shared_ptr<const Clip> clip = track ? FindClip(*track, _clip) : nullptr;
   if (!clip) return;
   const std::lock_guard lock(m_mutex);
   std::list<AudioSource>& sources = track->sources;
+  const bool isMusic = _track == TrackPlayType::BGM;
+  if (track->isPaused && !isMusic) return;
+  const auto isAlready = [&](const AudioSource& _source) {
+    return _source.GetClip() == clip.get() && (isMusic ? _source.IsBusy() : _source.IsUnheard());
+  };
+  if (std::ranges::any_of(sources, isAlready)) return;
+  if (isMusic)
+    for (AudioSource& other : sources) other.Stop();
   auto source = sources.end();
   if (_isDuplicate)
     source = std::find_if(sources.begin(), sources.end(), [&](const AudioSource& _source) { return _source.GetClip() == clip.get(); });
   if (source == sources.end())
-    source = std::find_if(sources.begin(), sources.end(), [](const AudioSource& _source) { return !_source.IsPlaying(); });
+    source = std::find_if(sources.begin(), sources.end(), [](const AudioSource& _source) { return !_source.IsBusy(); });
   if (source == sources.end()) source = sources.emplace(source);
   source->Play(clip, _isLoop, _volume);
+  source->Pause(track->isPaused);
 }
 
 void AudioManager::Stop(TrackPlayType _track) {
@@ -61,8 +78,10 @@ void AudioManager::Stop(TrackPlayType _track) {
 
 void AudioManager::Pause(TrackPlayType _track, bool _isPaused) {
   const std::lock_guard lock(m_mutex);
-  if (AudioTrack* track = Find(_track))
-    for (AudioSource& source : track->sources) source.Pause(_isPaused);
+  AudioTrack* track = Find(_track);
+  if (!track) return;
+  track->isPaused = _isPaused;
+  for (AudioSource& source : track->sources) source.Pause(_isPaused);
 }
 
 void AudioManager::SetVolume(TrackPlayType _track, float _volume) {
@@ -75,7 +94,7 @@ void AudioManager::Mix(std::vector<float>& _stereo) {
   const std::lock_guard lock(m_mutex);
   for (AudioTrack& track : m_tracks)
     for (AudioSource& source : track.sources) source.Mix(_stereo, track.volume);
-  for (float& sample : _stereo) sample = std::clamp(sample, -1.f, 1.f);
+  for (float& sample : _stereo) sample = Soften(sample);
 }
 
 size_t AudioManager::CountSources(TrackPlayType _track) {

@@ -11,7 +11,8 @@
 #include <mutex>
 
 // Plays the music, effects and voices of the game: three tracks, each with its own volume, clips and sources. A track gets
-// another source only when all it has are busy. Whoever has a sound card asks for piece after piece of the mix, on whatever
+// another source only when all it has are busy. Music plays one piece at a time, which goes on when it is asked for again.
+// While a track is paused its new effects are left out, and its new music waits. Whoever has a sound card asks for piece after piece of the mix, on whatever
 // thread; a test asks as well.
 class AudioManager : public Object, public Sounds {
  public:
@@ -31,6 +32,7 @@ class AudioManager : public Object, public Sounds {
     PathType folder;
     const char* ending;
     float volume = 1;
+    bool isPaused = false;
     std::list<AudioSource> sources = {};
     std::map<std::string, std::shared_ptr<const Clip>> clips = {};
   };

@@ -21,11 +21,17 @@ void RewardAdManager::ShowRewarded(Action<> _onReward) {
   m_showing = Start(m_isAdRemove ? GiveReward() : ShowFilm());
 }
 
+// A game that starts again ends the film, and shall not stay silent.
+void RewardAdManager::ReleaseInstance() {
+  if (m_showing.IsRunning()) PauseAudio(false);
+}
+
 Routine RewardAdManager::ShowFilm() {
   PauseAudio(true);
   Screens::Get().Open(Film, GuiLayer::Layer5, {Opening::Film});
   co_await RealSeconds(FilmSeconds);
   Screens::Get().Close(Film);
+  PauseAudio(false);  // the reward is heard
   Routine reward = GiveReward();
   co_await reward;
 }
@@ -34,7 +40,6 @@ Routine RewardAdManager::GiveReward() {
   co_await EndOfFrame();
   Guard(*this, "reward", [this] { m_onRewardCallback(); });
   Screens::Get().Close(Loading);
-  PauseAudio(false);
   m_adCount++;
   AnalyticsLogManager& events = AnalyticsLogManager::Instance();
   events.F_Use_Ad();

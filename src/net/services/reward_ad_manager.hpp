@@ -16,6 +16,7 @@ class RewardAdManager : public SingletonComponent<RewardAdManager> {
   void SetAdCount(int64_t _count) { m_adCount = _count; }
 
  private:
+  void ReleaseInstance() override;
   Routine ShowFilm();
   Routine GiveReward();
 

@@ -22,6 +22,7 @@ void DungeonFloorEntity::Initialize(int32_t _floor, DungeonEntryPopup& _popup) {
 }
 void DungeonFloorEntity::OnClick() {
   if (m_isLock || !m_popup) return;
+  Helper_Sound::Play_BtnSFX();
   if (m_popup->GetDungeon().Type() == ContentsType::EquipmentDungeon) Helper_Sound::Play_ButtonTapSFX();  // gear clinks
   m_popup->SelectFloor(m_stage);
 }
@@ -39,7 +40,6 @@ void DungeonEntryPopup::Initialize() {
 }
 
 void DungeonEntryPopup::SelectFloor(int32_t _floor) {
-  Helper_Sound::Play_BtnSFX();
   m_selected = _floor;
   ShowSweep(m_selected <= GetDungeon().ClearNumber());
   FloorList().TryListUpdate();

@@ -25,7 +25,9 @@ void SeasonDungeonSelectEntity::Initialize(int32_t _floor, SeasonDungeonPopup& _
   m_lockObj->SetActive(m_isLock);
 }
 void SeasonDungeonSelectEntity::OnClick() {
-  if (!m_isLock && m_popup) m_popup->SelectFloor(m_stage);
+  if (m_isLock || !m_popup) return;
+  Helper_Sound::Play_BtnSFX();
+  m_popup->SelectFloor(m_stage);
 }
 
 void BuffSelectSlot::Initialize(int32_t _id) {

@@ -63,7 +63,7 @@ void LogoSceneInitializer::InitializeTitle() {
   m_version->SetCustomText(DefineBuildVersion::GameVersion);
   m_version->SetActive(true);
   m_copyright->SetActive(true);
-  Sounds::Get().Play(TrackPlayType::BGM, "BGM_Title", true, false, 0.7f);
+  Sounds::Get().Play(TrackPlayType::BGM, "BGM_Title", true);
   LoadTaskManager& tasks = LoadTaskManager::Instance();
   tasks.AddTask(std::make_shared<LoadTask_Login>());
   tasks.AddTask(std::make_shared<LoadTask_AssetBundle>());

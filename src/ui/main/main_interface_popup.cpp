@@ -51,13 +51,11 @@ void MainInterfacePopup::SetBottomParent(bool _isLent, Node* _parent) {
   m_bottomParent->GetNode().SetParent(_isLent ? *_parent : *m_currBottomParent);
 }
 
-// Only another fight begins the music anew, not a link that shows the same one again.
 void MainInterfacePopup::SetBattle() {
   ShowBattle();
   const ContentsType type = BattleManager::Instance().CurrentContentsType;
   const char* music = type == ContentsType::Stage ? "BGM_Stage" : type == ContentsType::BossBattle ? "BGM_BossBattle" : "BGM_Dungeon";
-  Sounds::Get().Stop(TrackPlayType::BGM);
-  Sounds::Get().Play(TrackPlayType::BGM, music, true, false, 0.7f);
+  Sounds::Get().Play(TrackPlayType::BGM, music, true);
   ReviewPopup::Check();
 }
 

@@ -23,7 +23,9 @@ void StageChapterSelectEntity::Initialize(int32_t _chapter, int32_t _openChapter
   m_disableObj->SetActive(!m_isLock && _selected != _chapter);
 }
 void StageChapterSelectEntity::OnClick() {
-  if (!m_isLock) GuiManager::Instance().Find<StageSelectPopup>()->OnClickChapterEntity(m_chapter);
+  if (m_isLock) return;
+  Helper_Sound::Play_BtnSFX();
+  GuiManager::Instance().Find<StageSelectPopup>()->OnClickChapterEntity(m_chapter);
 }
 
 void StageSelectEntity::Initialize(int32_t _stage, int32_t _selected) {
@@ -41,7 +43,9 @@ void StageSelectEntity::Initialize(int32_t _stage, int32_t _selected) {
   m_lockObj->SetActive(m_isLock);
 }
 void StageSelectEntity::OnClick() {
-  if (!m_isLock) GuiManager::Instance().Find<StageSelectPopup>()->OnStageSelectEntity(m_stage);
+  if (m_isLock) return;
+  Helper_Sound::Play_BtnSFX();
+  GuiManager::Instance().Find<StageSelectPopup>()->OnStageSelectEntity(m_stage);
 }
 
 void StageSelectPopup::OnEnter() {
@@ -67,7 +71,6 @@ void StageSelectPopup::Initialize() {
 }
 
 void StageSelectPopup::OnClickChapterEntity(int32_t _chapter) {
-  Helper_Sound::Play_BtnSFX();
   m_selectChapter = _chapter;
   m_stageChapterScrollContent->TryListUpdate();
   m_stageList = TableManager::Stage::GetChapterStageKeyList(_chapter);
@@ -76,7 +79,6 @@ void StageSelectPopup::OnClickChapterEntity(int32_t _chapter) {
 }
 
 void StageSelectPopup::OnStageSelectEntity(int32_t _stage) {
-  Helper_Sound::Play_BtnSFX();
   m_selectStageID = _stage;
   m_stageSelectScrollContent->TryListUpdate();
   SetMonsterList();

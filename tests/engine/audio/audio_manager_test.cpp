@@ -72,12 +72,45 @@ TEST_F(AudioTest, SourcesAreUsedAgain) {
   Hear();
   play(true);
   EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 1u);
+  Hear();
   play(false);
   EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 2u);
   for (int i = 0; i < 3; i++) Hear();
   play(false);
+  Hear();
   play(false);
   EXPECT_EQ(manager.CountSources(TrackPlayType::SFX), 2u);
+}
+
+TEST_F(AudioTest, NothingSoundsTwiceInOneMoment) {
+  for (int i = 0; i < 3; i++) manager.Play(TrackPlayType::SFX, "short");
+  EXPECT_EQ(Hear(), 0.25f);
+}
+
+TEST_F(AudioTest, MusicGoesOnWhenItIsAskedForAgain) {
+  manager.Play(TrackPlayType::BGM, "stage", true);
+  Hear();
+  for (int i = 0; i < 2; i++) manager.Play(TrackPlayType::BGM, "stage", true, false, 0.1f);
+  Hear();
+  EXPECT_EQ(Hear(), 0.5f);
+  manager.Play(TrackPlayType::BGM, "dungeon", true, false, 0.5f);
+  Hear();
+  EXPECT_EQ(Hear(), 0.25f) << "another piece ends the last one";
+}
+
+TEST_F(AudioTest, APausedTrackTakesNoNewSounds) {
+  for (const TrackPlayType track : {TrackPlayType::BGM, TrackPlayType::SFX}) manager.Pause(track, true);
+  manager.Play(TrackPlayType::SFX, "short");
+  manager.Play(TrackPlayType::BGM, "any", true);
+  EXPECT_EQ(Hear(), 0);
+  for (const TrackPlayType track : {TrackPlayType::BGM, TrackPlayType::SFX}) manager.Pause(track, false);
+  EXPECT_EQ(Hear(), 0.5f) << "the music began late, the blow is forgotten";
+}
+
+TEST_F(AudioTest, LoudMomentsStayBelowTheCeiling) {
+  manager.Play(TrackPlayType::BGM, "any", true, false, 5);
+  EXPECT_GT(Hear(), 0.8f);
+  EXPECT_LE(Hear(), 0.85f);
 }
 
 TEST_F(AudioTest, PausedSoundsGoOn) {

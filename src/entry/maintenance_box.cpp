@@ -3,6 +3,7 @@
 #include "base/markup.hpp"
 #include "core/game_manager.hpp"
 #include "core/screens.hpp"
+#include "engine/assets/date_text.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "net/services/desktop.hpp"
 
@@ -22,7 +23,7 @@ void ShowMaintenance(const Share::Define::SMaintenance& _maintenance) {
     GameManager::OnExitGame();
   };
   Screens::Get().Ask({.text = "ui_common_s_login_maintenance_desc",
-                      .textArguments = {Reason(_maintenance.msg), _maintenance.endtime.ToString()},
+                      .textArguments = {Reason(_maintenance.msg), DateText(_maintenance.endtime)},
                       .onConfirm = leave,
                       .closesOutside = false});
 }

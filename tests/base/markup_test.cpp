@@ -31,4 +31,10 @@ TEST(MarkupTest, ShowsWhatPlayersWroteAsItStands) {
   const std::vector<TextRun> expected{{"<color=#13CA00>me</color><size=90>", Color{}}, {"!"}};
   EXPECT_EQ(ReadMarkup("<color=#FFFFFF>" + Literal(name) + "</color>!"), expected);
 }
+
+TEST(MarkupTest, ATextAppearsWithoutMovingItsWords) {
+  constexpr Color hidden{0, 0, 0, 0};
+  const std::vector<TextRun> half{{"한"}, {"bc", Green}, {"def", hidden}};
+  EXPECT_EQ(ReadMarkup(Appearing("한<color=#13CA00>bcd</color>ef", 0.5f)), half);
+}
 }

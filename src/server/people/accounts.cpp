@@ -43,10 +43,12 @@ void MakeAdministrator(Services& _services, int64_t _player) {
 
 int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area) {
   _services.database.Run("insert into players(account, area) values(?, ?)", _account, _area);
-  auto row = _services.database.Query("select id from players where account = ? and area = ?", _account, _area);
+  auto row = _services.database.Query(
+      "select players.id, language from players join accounts on account = accounts.id where account = ? and players.area = ?", _account,
+      _area);
   row.Next();
   const int64_t id = row.Number(0);
-  _services.players.Save(MakePlayer(id, _area, _services.clock.Now()));
+  _services.players.Save(MakePlayer(id, _area, row.Text(1), _services.clock.Now()));
   SendMail(_services, id, {"post_t_1", "post_c_1", {WealthValue(CurrencyType::FreeCash, 100)}});
   return id;
 }

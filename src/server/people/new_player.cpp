@@ -47,10 +47,10 @@ int32_t RandomSeed() {
   return std::uniform_int_distribution(1, 2147483646)(device);
 }
 
-PlayerState MakePlayer(int64_t _id, int32_t _area, DateTime _now) {
+PlayerState MakePlayer(int64_t _id, int32_t _area, std::string_view _language, DateTime _now) {
   PlayerState state;
   state.player.playerid = _id;
-  state.player.nickname = "Warden" + std::to_string(1000 + RandomSeed() % 9000);
+  state.player.nickname = (_language == "KR" ? "등불지기" : "Warden") + std::to_string(1000 + RandomSeed() % 9000);
   state.player.area = _area;
   state.player.create = state.player.lastlogin = _now;
   state.player.myrank.archive = None;

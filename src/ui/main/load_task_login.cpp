@@ -5,6 +5,7 @@
 #include "core/define_manager.hpp"
 #include "core/game_manager.hpp"
 #include "core/load_task_manager.hpp"
+#include "engine/assets/date_text.hpp"
 #include "engine/device/system_language.hpp"
 #include "entry/maintenance_box.hpp"
 #include "net/gate_manager.hpp"
@@ -126,14 +127,14 @@ void Leave() {
 
 void LoadTask_Login::LoginProcess_Ban(const ResAccountLogin_Ban& _data) {
   Screens::Get().Ask({.text = "ui_common_s_login_ban_desc",
-                      .textArguments = {LiteralNotice(_data.reason), _data.endtime.ToString()},
+                      .textArguments = {LiteralNotice(_data.reason), DateText(_data.endtime)},
                       .onConfirm = &Leave,
                       .closesOutside = false});
 }
 
 void LoadTask_Login::LoginProcess_Quitting(const ResAccountLogin_Quitting& _data) {
   Screens::Get().Ask({.text = "ui_common_s_login_quitting_desc",
-                      .textArguments = {_data.realquittime.ToString()},
+                      .textArguments = {DateText(_data.realquittime)},
                       .confirm = "ui_common_w_cancel",
                       .cancel = "ui_common_w_confirm",
                       .onConfirm = {this, [this, _data] { AskToKeepAccount(_data); }},

@@ -1,8 +1,8 @@
 #include "ui/main/privacy_popup.hpp"
 
-#include "base/date_time.hpp"
 #include "core/data_storage.hpp"
 #include "core/screens.hpp"
+#include "engine/assets/date_text.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "engine/device/system_language.hpp"
 #include "net/gate_manager.hpp"
@@ -27,7 +27,7 @@ void PrivacyPopup::Initialize(Answer _onConfirm) {
 
 void PrivacyPopup::OnPush(bool _isOn) {
   const char* key = _isOn ? "ui_common_s_push_toast_night_agree" : "ui_common_s_push_toast_night_noagree";
-  Screens::Get().Toast(LocalizeManager::Instance().GetLocalizeStr(key, {DateTime::Now().Format("yyyy-MM-dd hh:mm:ss")}), 2);
+  Screens::Get().Toast(LocalizeManager::Instance().GetLocalizeStr(key, {DateText(DateTime::Now())}), 2);
 }
 
 void PrivacyPopup::OnClick_Confirm() {

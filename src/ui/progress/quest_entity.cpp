@@ -1,5 +1,6 @@
 #include "ui/progress/quest_entity.hpp"
 
+#include "base/numbers.hpp"
 #include "engine/ui/scroll_content.hpp"
 #include "progress/quest_data_manager.hpp"
 #include "ui/common/linked_manager.hpp"
@@ -34,7 +35,7 @@ void QuestEntity::ShowAmount() {
   m_amount->SetActive(isShown);
   m_slider->SetActive(isShown);
   const int64_t amount = m_userData.GetAmount(), goal = m_userData.GetMaxAmount();
-  m_amount->SetCustomText(std::to_string(amount) + "/" + std::to_string(goal));
+  m_amount->SetCustomText(GroupedText(std::to_string(amount)) + "/" + GroupedText(std::to_string(goal)));
   m_slider->SetValue(amount > 0 && goal > 0 ? std::min(static_cast<float>(amount) / static_cast<float>(goal), 1.0f) : 0);
 }
 

@@ -1,5 +1,6 @@
 #include "ui/progress/quest_guide_view.hpp"
 
+#include "base/numbers.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "progress/quest_data_manager.hpp"
 #include "ui/common/linked_manager.hpp"
@@ -49,7 +50,8 @@ void QuestGuideView::OnChange(ConditionType _type) {
 
 void QuestGuideView::RefreshInformation() {
   m_questAmount->SetActive(m_questData.IsAmountShown());
-  m_questAmount->SetCustomText(std::to_string(m_questData.GetAmount()) + " / " + std::to_string(m_questData.GetMaxAmount()));
+  m_questAmount->SetCustomText(GroupedText(std::to_string(m_questData.GetAmount())) + " / " +
+                               GroupedText(std::to_string(m_questData.GetMaxAmount())));
   const bool isDone = m_questData.IsPossibleClear();
   m_clearBackground->SetActive(isDone);
   m_clearButton->SetActive(isDone);

@@ -8,7 +8,11 @@
 // Somebody who takes part in a talk.
 class CompanionTalkIllustOffset : public Component {
  public:
-  void SetGrayShader(bool _isSet) { m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f); }  // whoever listens stands in the dusk
+  // Whoever listens stands in the dusk and moves no lips.
+  void SetGrayShader(bool _isSet) {
+    m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f);
+    m_skeleton->SetAnimation(_isSet ? "speak" : "listen", true);
+  }
 
   FIELDS(CompanionTalkIllustOffset, Component, (Ref<SkeletonGraphic>, m_skeleton));
 };

@@ -16,7 +16,7 @@ namespace {
 constexpr Vector2 BoxMargin{30, 10}, NoticeMargin{18, 16};
 constexpr float Gap = 5;
 
-std::string TimeOf(const SChatMessage& _message) { return _message.time.Format("[hh:mm:ss]"); }
+std::string TimeOf(const SChatMessage& _message) { return _message.time.Format("[HH:mm:ss]"); }
 }
 
 float UIChatMessageOverride::Initialize(const SChatMessage& _message) {

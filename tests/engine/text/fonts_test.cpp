@@ -26,4 +26,14 @@ TEST(Fonts, KoreanWordsAndNumbersStayWhole) {
 TEST(Fonts, AUnitStaysWithItsNumber) {
   for (const auto& [_, after] : Breaks("Enemies burn for 3 s. Then they rest.")) EXPECT_NE(after, U's');
 }
+
+TEST(Fonts, NoShortWordStandsAloneOnTheLastLine) {
+  const Paragraph text = Fonts::Get().Shape("Your lantern is safe with us, so come in and sit down", {}, 20);
+  LetterStyle style;
+  style.size = 20, style.lines = 9;
+  for (int width = 200; width < 500; width += 5) {
+    const TextLines fitted = Fonts::Fit(text, style, static_cast<float>(width));
+    EXPECT_GT(fitted.lines.back().width * fitted.size, 0.3f * fitted.Width()) << width;
+  }
+}
 }

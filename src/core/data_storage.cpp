@@ -44,6 +44,7 @@ STORED(LoadDamageView, SaveDamageView, bool, "OPTION_DAMAGE_VIEW", true);
 STORED(LoadCameraShake, SaveCameraShake, bool, "OPTION_CAMERA_SHAKE", true);
 STORED(LoadLowBatteryType, SaveLowBatteryType, OptionLowBatteryType, "OPTION_LOWBATTERY_MODE", OptionLowBatteryType::Minutes10);
 STORED(LoadReview, SaveReview, bool, "REVIEW_POPUP", false, Player);
+STORED(LoadLetters, SaveLetters, bool, "LETTERS_TOAST", false, Player);
 STORED(LoadOpening, SaveOpening, bool, "OPENING_POPUP", false);
 STORED(LoadPrivacy, SavePrivacy, bool, "SETTING_PRIVACY", false);
 

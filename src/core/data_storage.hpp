@@ -16,6 +16,7 @@ bool LoadCameraShake();
 OptionLowBatteryType LoadLowBatteryType();
 LanguageCode LoadLanguageCode();  // the computer's language at the first start, English for a text that is none
 bool LoadReview();
+bool LoadLetters();
 bool LoadOpening();
 bool LoadPrivacy();
 
@@ -26,6 +27,7 @@ void SaveCameraShake(bool _isOn);
 void SaveLowBatteryType(OptionLowBatteryType _type);
 void SaveLanguageCode(LanguageCode _code);
 void SaveReview(bool _wasShown);
+void SaveLetters(bool _wereExplained);
 void SaveOpening(bool _wasShown);
 void SavePrivacy(bool _isGiven);
 }

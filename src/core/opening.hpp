@@ -6,6 +6,6 @@ namespace Opening {
 enum Manner : int32_t {
   Waits,    // to its end, which comes when what it covers is done
   MaySkip,  // until the player has seen enough
-  Film,     // until whoever shows it closes it; it does not count as the way into the game
+  Film,     // a chapter of the road, the second number, until whoever shows it closes it; not the way into the game
 };
 }

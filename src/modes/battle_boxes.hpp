@@ -10,6 +10,7 @@
 // How a fight ended, and what the player may do now. The other button presses itself after some seconds.
 struct MissionResult {
   ContentsType contents;
+  int32_t number = 0;  // the trial or floor
   std::vector<WealthValue> rewards = {}, firstRewards = {};
   std::string confirm, cancel;  // keys of the buttons' texts
   bool canConfirm = true;

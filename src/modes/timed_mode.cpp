@@ -98,6 +98,7 @@ void TimedMode::ShowResult(const Outcome& _outcome) {
   if (m_end == End::Fail) {
     const Action<> again(this, [this] { SetGame(m_currNumber); });
     return BattleBoxes::Get().ShowMissionFailPopup({.contents = Type(),
+                                                    .number = m_currNumber,
                                                     .confirm = rules.retry,
                                                     .cancel = rules.giveUp,
                                                     .canConfirm = HasTickets(false),
@@ -108,6 +109,7 @@ void TimedMode::ShowResult(const Outcome& _outcome) {
   const bool canGoOn = _outcome.hasNext && HasTickets(false);
   if (!canGoOn) isAutoRepeat = false;
   ShowMissionClearPopup({.contents = Type(),
+                         .number = m_currNumber,
                          .rewards = _outcome.rewards,
                          .firstRewards = _outcome.firstRewards,
                          .confirm = rules.next,

@@ -8,6 +8,7 @@
 namespace {
 constexpr const char* Film = "OpeningPopup";
 constexpr const char* Loading = "GeneralLoadingPopup";
+constexpr int64_t Chapters = 10;
 
 void PauseAudio(bool _isPaused) {
   for (const TrackPlayType track : {TrackPlayType::BGM, TrackPlayType::SFX, TrackPlayType::VOICE}) Sounds::Get().Pause(track, _isPaused);
@@ -28,7 +29,7 @@ void RewardAdManager::ReleaseInstance() {
 
 Routine RewardAdManager::ShowFilm() {
   PauseAudio(true);
-  Screens::Get().Open(Film, GuiLayer::Layer5, {Opening::Film});
+  Screens::Get().Open(Film, GuiLayer::Layer5, {Opening::Film, static_cast<int32_t>(m_adCount % Chapters + 1)});
   co_await RealSeconds(FilmSeconds);
   Screens::Get().Close(Film);
   PauseAudio(false);  // the reward is heard

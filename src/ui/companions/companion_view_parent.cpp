@@ -58,6 +58,8 @@ void CompanionViewParent::InitializeBoard() {
   m_deactiveParent->SetActive(!hasJoined);
   m_resetBtn->SetActive(m_companion.Level() > 1);
   m_resetBtn_Disable->SetActive(m_companion.Level() <= 1);
+  const bool isPlaced = CompanionDataManager::Instance().IsEquipCompanion(ContentsType::Stage, m_companion.ID());
+  m_placeText->SetLocaleKey(isPlaced ? "ui_companion_btn_placed" : "ui_companion_btn_place");
   ShowUpgrade();
   ShowActivate();
 }

@@ -37,7 +37,7 @@ class CompanionViewParent : public Component {
   FIELDS(CompanionViewParent, Component, (Ref<AtlasImage>, m_illustBackground) (Ref<Node>, m_illustParent) (Ref<Node>, m_deactiveParent)
     (Ref<AtlasImage>, m_elementIcon) (Ref<AtlasImage>, m_classIcon) (Ref<LocalizeString>, m_nameText) (Ref<LocalizeString>, m_awakenText)
     (Ref<Node>, m_levelParent) (Ref<LocalizeString>, m_levelText) (Ref<LocalizeString>, m_maxLevelText)
-    (Ref<Node>, m_affectionParent) (Ref<LocalizeString>, m_affectionText) (Ref<Node>, m_buttonParent) (Ref<Node>, m_resetBtn) (Ref<Node>, m_resetBtn_Disable)
+    (Ref<Node>, m_affectionParent) (Ref<LocalizeString>, m_affectionText) (Ref<Node>, m_buttonParent) (Ref<Node>, m_resetBtn) (Ref<Node>, m_resetBtn_Disable) (Ref<LocalizeString>, m_placeText)
     (Ref<ExtensionButton>, m_upgradeBtn) (Ref<Node>, m_upgradeBtn_Disable) (Ref<AtlasImage>, m_upgradeIcon_Enable) (Ref<AtlasImage>, m_upgradeIcon_Disable)
     (Ref<LocalizeString>, m_upgradePrice_Enable) (Ref<LocalizeString>, m_upgradePrice_Disable)
     (Ref<Node>, m_activateBtn_Enable) (Ref<Node>, m_activateBtn_Disable) (Ref<AtlasImage>, m_activateIcon_Enable) (Ref<AtlasImage>, m_activateIcon_Disable)

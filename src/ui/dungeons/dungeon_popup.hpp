@@ -22,9 +22,10 @@ class DungeonPopup : public GuiBase {
  private:
   void OnTicket(AdmissionTicketType _type);
   void OnClick_Sweep();
+  void OnClick_Tip();  // what happens there
 
   FIELDS(DungeonPopup, GuiBase, (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<ExtensionButton>, m_startButton)
     (Ref<AtlasImage>, m_startButtonIcon) (Ref<LocalizeString>, m_startButtonString) (Ref<ExtensionButton>, m_sweepButton)
     (Ref<LocalizeString>, m_sweepText));
-  METHODS((OnClick_Sweep));
+  METHODS((OnClick_Sweep) (OnClick_Tip));
 };

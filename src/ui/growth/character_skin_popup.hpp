@@ -51,7 +51,8 @@ class CharacterSkinInformationParent : public Component {
   SkinType m_type = SkinType::None;
   int32_t m_id = 0;
 
-  FIELDS(CharacterSkinInformationParent, Component, (Ref<SkinSkeletonViewer>, m_viewer) (Ref<Node>, m_equipBtn) (Ref<Node>, m_alreadyBtn) (Ref<Node>, m_unuseBtn));
+  FIELDS(CharacterSkinInformationParent, Component, (Ref<SkinSkeletonViewer>, m_viewer) (Ref<Node>, m_equipBtn) (Ref<Node>, m_alreadyBtn) (Ref<Node>, m_unuseBtn)
+    (Ref<LocalizeString>, m_sourceText));
   METHODS((OnClick_EquipSkin) (Hide));
 };
 

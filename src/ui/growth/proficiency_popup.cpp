@@ -39,6 +39,7 @@ void ProficiencyStatusView::Initialize() {
     else if (sum.Rate(stat) > 0) m_statusList.emplace_back(stat, StatText::Value(stat, sum.Rate(stat)));
   }
   m_scrollContent->TryListUpdate(static_cast<int32_t>(m_statusList.size()));
+  m_emptyText->SetActive(m_statusList.empty());
 }
 
 void ProficiencyStatusView::OnItem(int32_t _index, ProficiencyStatusTextEntity& _entity) {

@@ -25,7 +25,7 @@ class ProficiencyStatusView : public Component {
 
   std::vector<std::pair<StatusType, std::string>> m_statusList;
 
-  FIELDS(ProficiencyStatusView, Component, (Ref<ScrollContentOf<ProficiencyStatusTextEntity>>, m_scrollContent));
+  FIELDS(ProficiencyStatusView, Component, (Ref<ScrollContentOf<ProficiencyStatusTextEntity>>, m_scrollContent) (Ref<LocalizeString>, m_emptyText));
 };
 
 class ProficiencyListView : public Component {

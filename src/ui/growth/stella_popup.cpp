@@ -57,6 +57,7 @@ void StellaStatusView::Initialize() {
   m_progressText->SetCustomText(OutOf(done, all));
   m_statusList = Stars().GetTotalStellaStatus();
   m_scrollContent->TryListUpdate(static_cast<int32_t>(m_statusList.size()));
+  m_emptyText->SetActive(m_statusList.empty());
 }
 void StellaStatusView::OnItem(int32_t _index, StellaStatusText& _entity) {
   const auto& [stat, value] = m_statusList.at(static_cast<size_t>(_index));

@@ -38,7 +38,7 @@ class StellaStatusView : public Component {
   void OnItem(int32_t _index, StellaStatusText& _entity);
   StatList m_statusList;
 
-  FIELDS(StellaStatusView, Component, (Ref<ScrollContentOf<StellaStatusText>>, m_scrollContent) (Ref<Gauge>, m_progressSlider)
+  FIELDS(StellaStatusView, Component, (Ref<ScrollContentOf<StellaStatusText>>, m_scrollContent) (Ref<LocalizeString>, m_emptyText) (Ref<Gauge>, m_progressSlider)
     (Ref<LocalizeString>, m_progressText));
 };
 

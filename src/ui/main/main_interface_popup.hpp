@@ -37,6 +37,7 @@ class MainInterfacePopup : public GuiBase {
   void SetBattle();
   void ShowBattle();
   void OnQuest(ConditionType _goal);
+  void OnCurrency(CurrencyType _type);
   void ShowFight(const SingletonGame<>& _mode);
   void ShowBoss();
   void RefreshAutoButton();

@@ -9,7 +9,7 @@ class QuestGuidePointerEvent : public Component {
   void SetEmphasisType(QuestEmphasisType _type) { m_emphasisType = _type; }
   QuestEmphasisType EmphasisType() const { return m_emphasisType; }
   static void SetOpen(const Node& _tile, bool _isOpen);  // by tiles of menus: what stands open needs no press, which would close it
-  bool IsWanted() const;                                 // the same holds for a tab that is on
+  bool IsWanted() const;                                 // neither is a tab that is on, nor what lies below another screen
   void Point(bool _isOn, float _degrees = 0);
 
  protected:
@@ -17,7 +17,10 @@ class QuestGuidePointerEvent : public Component {
   void OnDisabled() override;
 
  private:
+  bool IsCovered() const;  // by another screen
+
   Ref<Element> m_finger;
+  Place m_drawn;  // of the finger
   bool m_isOpen = false;
 
   FIELDS(QuestGuidePointerEvent, Component, (QuestEmphasisType, m_emphasisType) (bool, m_clickDisable));

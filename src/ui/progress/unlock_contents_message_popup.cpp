@@ -13,6 +13,7 @@ void UnlockContentsMessageEntity::Initialize(ContentsType _contents) {
   m_contents = _contents;
   const RowPtr<TableData_Contenttype> row = TableManager::Contents::GetContents(_contents);
   m_contentsDesc->SetLocaleKey("ui_common_s_contents_unlcok", {LocalizeManager::Instance().GetLocalizeStr(row->ContentsName)});
+  m_tipDesc->SetLocaleKey(row->TipDesc);
   m_contentsIcon->SetAtlas(AtlasType::UIICON, row->ContentsIcon);
 }
 void UnlockContentsMessageEntity::OnClick() { LinkedManager::Linked(TableManager::Contents::GetContents(m_contents)->ShortCut); }

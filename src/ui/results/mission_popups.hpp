@@ -63,9 +63,9 @@ class BossResultPopup : public ResultPopup {
 // … or lost.
 class MissionFailPopup : public ResultPopup {
  public:
-  void Initialize(const MissionResult& _result) { ShowButtons(_result); }
+  void Initialize(const MissionResult& _result);
 
-  FIELDS(MissionFailPopup, ResultPopup);
+  FIELDS(MissionFailPopup, ResultPopup, (Ref<LocalizeString>, m_powerString));
 };
 
 // The party fell on the road. However this is closed, the walk goes on.

@@ -58,6 +58,18 @@ TEST_F(ProgressScreens, TheFingerStandsOnTheLastStepThatIsToBeSeen) {
   EXPECT_EQ(Pointed(), QuestEmphasisType::None);  // its reward waits
 }
 
+TEST_F(ProgressScreens, TheFingerWaitsBelowAnotherScreen) {
+  Make("bar",
+       R"(<node at="0 0 400 100"><button class="QuestGuidePointerEvent" m_emphasisType="BottomStatusButton" at="0 0 90 64"/></node>)");
+  Send("QG_002", 0);
+  EXPECT_EQ(Pointed(), QuestEmphasisType::BottomStatusButton);
+  Node& box = Make("box", R"(<node class="ReviewPopup"><image look="dim" touch="true"/></node>)");
+  RunFrames(1);
+  EXPECT_EQ(Pointed(), QuestEmphasisType::None);
+  box.SetActive(false);
+  EXPECT_EQ(Pointed(), QuestEmphasisType::BottomStatusButton);
+}
+
 TEST_F(ProgressScreens, ALockOpensWithItsGoal) {
   Node& node =
       Make("lock", R"(<node class="UnlockContents" m_contentsType="BossBattle" at="0 0 92 62"><node field="m_lockObject"/></node>)");

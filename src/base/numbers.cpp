@@ -68,7 +68,7 @@ std::string ShortText(double _value, int _decimals) {
 
 std::string GroupedText(std::string _digits) {
   const size_t first = _digits.starts_with('-') ? 1 : 0;
-  for (size_t place = _digits.size(); place > first + 3;) _digits.insert(place -= 3, 1, ',');
+  for (size_t place = std::min(_digits.find('.'), _digits.size()); place > first + 3;) _digits.insert(place -= 3, 1, ',');
   return _digits;
 }
 

@@ -6,8 +6,8 @@
 
 std::string ExtensionLocalize::ConvertMeasureValue(double _value, StatusType _status) {
   switch (TableManager::Status::GetStatusMeasureType(_status)) {
-    case MeasureType::Percent: return ShortText(_value * 100, 2) + "%";
-    case MeasureType::Point: return ShortText(_value * 100, 2);
-    default: return std::to_string(TableUtils::FloorToLong(_value, 2));
+    case MeasureType::Percent: return GroupedText(ShortText(_value * 100, 2)) + "%";
+    case MeasureType::Point: return GroupedText(ShortText(_value * 100, 2));
+    default: return GroupedText(std::to_string(TableUtils::FloorToLong(_value, 2)));
   }
 }

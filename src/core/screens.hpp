@@ -19,9 +19,10 @@ struct MessageBox {
   std::string cancel = {};  // empty: one button
   Action<> onConfirm = {};
   Action<> onCancel = {};
+  Action<> onLeave = {};      // the back key, or a press beside the box; empty: as cancel
   bool confirmTimer = false;  // that button presses itself after 5 seconds
   bool cancelTimer = false;
-  bool closesOutside = true;  // a press beside the box answers like the back key
+  bool closesOutside = true;  // a press beside the box counts
   GuiLayer layer = GuiLayer::Layer3;
 };
 

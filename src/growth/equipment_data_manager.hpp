@@ -18,7 +18,7 @@ class EquipmentDataManager : public SingletonData<EquipmentDataManager> {
   bool IsReddotEquipmentConditionAll() const;  // something can be awakened or has an effect to take
 
   void Send_WearEquipment(int32_t _equipID, Action<> _callback);
-  void Send_AutoWearEquipment(Action<> _callback);  // the best of each kind
+  void Send_AutoWearEquipment(Action<> _callback);  // what makes the hero strongest
   void Send_UpgradeEquipment(int32_t _equipID, Action<> _callback);
   void Send_AwakeEquipment(int32_t _equipID, Action<> _callback);
   void Send_SpecialHoldUp(int32_t _equipID, int32_t _effectLevel, Action<> _callback);
@@ -30,6 +30,7 @@ class EquipmentDataManager : public SingletonData<EquipmentDataManager> {
   void Send_ComposeAllEquipment(Action<> _callback);
 
  private:
+  std::optional<EquipmentData> FindBest(EquipmentType _type) const;
   void RaiseChanged(int32_t _equipID);
   bool Compose(const EquipmentData& _equip, int32_t _count, std::vector<WealthValue>& _made);
 };

@@ -21,7 +21,8 @@ std::vector<WealthValue> ConvertWealthValue(const TableDataCustom_RewardBundle& 
 
 namespace Helper_WealthValue {
 GeneralGradeType GetGradeType(const WealthValue& _value);
-std::string GetName(const WealthValue& _value);  // the key of its text, or the name of a currency
+std::string GetName(const WealthValue& _value);           // the key of its text, or the name of a currency
+std::string GetNameAndAmount(const WealthValue& _value);  // "Sparks x50"
 }
 
 namespace Helper_Currency {

@@ -17,6 +17,14 @@ int32_t PresetDataManager::GetPresetItemNumber(PresetItemType _item, ContentsTyp
   return Growth::SelectedPreset(PlayerGrowth::Instance().state, _item, _contents);
 }
 
+std::optional<int32_t> PresetDataManager::NumberInUse(PresetItemType _item, ContentsType _contents) const {
+  if (_contents == ContentsType::Stage) return GetPresetItemNumber(_item, _contents);
+  const SJoinContentsPreset last = LoadCachePresetIndex(_contents).value_or(SJoinContentsPreset());
+  const auto number = last.presetindex.find(_item);
+  if (last.contentstype != _contents || number == last.presetindex.end()) return {};
+  return number->second;
+}
+
 void PresetDataManager::Send_Select(PresetItemType _itemType, ContentsType _contentsType, int32_t _slotIndex, Action<> _callback) {
   if (GetPresetItemNumber(_itemType, _contentsType) == _slotIndex) return;
   ReqPresetSelect request;

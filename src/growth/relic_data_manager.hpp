@@ -14,6 +14,7 @@ class RelicDataManager : public SingletonData<RelicDataManager> {
   const SRelic* GetRelicData(int32_t _tableid) const;  // null for one never picked
   CurrencyType GetRelicCurrencyType() const;
   std::string GetRelicCostMeasure() const;
+  std::string GetRelicChance(int32_t _tableid) const;  // that the next pick raises this one
   bool IsValidCurrency() const;
   std::pair<BigInteger, int32_t> GetRelicCostFullCostAndCount() const;  // all picks that the player can pay now
   bool IsValidCurrencyAll() const { return GetRelicCostFullCostAndCount().second > 0; }

@@ -63,20 +63,22 @@ Percentage CompanionBuff(const Parts& _parts, const TextArguments& _arguments) {
   return level ? Lasting(_parts[3], *level) : std::nullopt;
 }
 
-// The special effect that the item has, or would have first.
-RowPtr<TableData_Equipmentspecialholdstatus> SpecialEffect(const Parts& _parts) {
+// The special effect with the number in the first argument; without one, that of the item, or the one it would have first.
+RowPtr<TableData_Equipmentspecialholdstatus> SpecialEffect(const Parts& _parts, const TextArguments& _arguments) {
   const auto id = ParseNumber<int32_t>(_parts[1]);
   if (!id) return nullptr;
   const auto& effects = TableManager::Equipment::GetSpecialHoldStatusTableListWithEquipID(*id);
-  const size_t index = static_cast<size_t>(std::max(EquipmentData(*id).BonusEffect(), 1)) - 1;
+  const int32_t taken = std::min(EquipmentData(*id).BonusEffect(), static_cast<int32_t>(effects.size()));
+  const int32_t number = _arguments.empty() ? taken : ParseNumber<int32_t>(_arguments[0]).value_or(taken);
+  const size_t index = static_cast<size_t>(std::max(number, 1)) - 1;
   return index < effects.size() ? &effects[index] : nullptr;
 }
-Percentage EquipmentSkill(const Parts& _parts, const TextArguments&) {
-  const auto effect = SpecialEffect(_parts);
+Percentage EquipmentSkill(const Parts& _parts, const TextArguments& _arguments) {
+  const auto effect = SpecialEffect(_parts, _arguments);
   return effect ? Detail(effect->PassiveSkill, _parts[2], effect->SkillLevel) : std::nullopt;
 }
-Percentage EquipmentBuff(const Parts& _parts, const TextArguments&) {
-  const auto effect = SpecialEffect(_parts);
+Percentage EquipmentBuff(const Parts& _parts, const TextArguments& _arguments) {
+  const auto effect = SpecialEffect(_parts, _arguments);
   return effect ? Lasting(_parts[2], effect->SkillLevel) : std::nullopt;
 }
 

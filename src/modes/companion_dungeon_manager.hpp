@@ -11,7 +11,6 @@ class CompanionDungeonManager : public SingletonGame<CompanionDungeonManager, Bo
 
  private:
   const Rules& GetRules() const override;
-  int32_t HighestPlayed() const override { return m_number; }
   void SetGameInit() override;
   void SendBegin() override;
   void SendFinish() override;

@@ -11,5 +11,4 @@ class EquipmentDungeonManager : public SingletonGame<EquipmentDungeonManager, Fl
   const Rules& GetRules() const override;
   void SendBegin() override { BeginFloor(EquipDungeon_Begin); }
   void SendFinish() override;
-  int32_t HighestPlayed() const override { return m_number; }
 };

@@ -84,26 +84,27 @@ void SeasonDungeonManager::ShowMissionClearPopup(const MissionResult& _result) {
                                                   .floor = m_currNumber,
                                                   .seconds = m_limitTime - m_currLimitTime,
                                                   .canRetry = HasTickets(false),
-                                                  .onRetry = {this, [this] { SetGame(ClearNumber()); }}});
+                                                  .onRetry = {this, [this] { SetGame(m_currNumber); }}});
 }
 
-// Texts may say what a buff does at the player's level.
+// Texts may say what a buff does, at the player's level or at that of their first argument.
 namespace {
 using Parts = LocalizeText::Parts;
 
 RowPtr<TableData_Seasondungeonbuff> BuffOf(const Parts& _parts) {
   return TableManager::SeasonDungeonBuff::FindSeasonDungeonBuffWithID(UtilsBattle::ParseInt(_parts[1]));
 }
-int32_t SkillLevelOf(const TableData_Seasondungeonbuff& _buff) {
-  return Season::SkillLevels * SeasonDungeonManager::Instance().GetSeasonBuffLevel(_buff.ID);
+int32_t SkillLevelOf(const TableData_Seasondungeonbuff& _buff, const TextArguments& _arguments) {
+  return Season::SkillLevels *
+         (_arguments.empty() ? SeasonDungeonManager::Instance().GetSeasonBuffLevel(_buff.ID) : UtilsBattle::ParseInt(_arguments[0]));
 }
-std::optional<double> SeasonSkill(const Parts& _parts, const TextArguments&) {
+std::optional<double> SeasonSkill(const Parts& _parts, const TextArguments& _arguments) {
   const auto buff = BuffOf(_parts);
-  return buff ? SkillTexts::Detail(buff->PassiveID, _parts[2], SkillLevelOf(*buff)) : std::nullopt;
+  return buff ? SkillTexts::Detail(buff->PassiveID, _parts[2], SkillLevelOf(*buff, _arguments)) : std::nullopt;
 }
-std::optional<double> SeasonBuff(const Parts& _parts, const TextArguments&) {
+std::optional<double> SeasonBuff(const Parts& _parts, const TextArguments& _arguments) {
   const auto buff = BuffOf(_parts);
-  return buff ? SkillTexts::Lasting(_parts[2], SkillLevelOf(*buff)) : std::nullopt;
+  return buff ? SkillTexts::Lasting(_parts[2], SkillLevelOf(*buff, _arguments)) : std::nullopt;
 }
 TEXT_VALUE("seasondungeonskill", 3, SeasonSkill);
 TEXT_VALUE("seasondungeonbuff", 3, SeasonBuff, false);

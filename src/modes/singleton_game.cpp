@@ -34,13 +34,13 @@ void SingletonGame<>::SetGame_Custom(int32_t _id) {
   BattleManager::Instance().RunAfterFrame({this, &SingletonGame<>::SetGameInit});
 }
 
-void SingletonGame<>::Enter(int32_t _id) {
+void SingletonGame<>::Enter(int32_t _id, bool _isHeard) {
   SingletonGame<>& current = Current();
   if (&current != this) current.OnLeave();
   s_isEntering = true;
   m_currNumber = _id;
   m_isCustomGame = false;
-  Helper_Sound::Play_SceneChangeSFX();
+  if (_isHeard) Helper_Sound::Play_SceneChangeSFX();
   AnalyticsLogManager::Instance().Use_D(current.Type());
   AttributionManager::Instance().JoinContents(current.Type());
   PlayerGrowth::Instance().Flush();  // the server makes the player's snapshot from what it knows

@@ -35,10 +35,10 @@ class SingletonGame<> : public SingletonData<> {
   float CurrLimitTime() const { return m_currLimitTime; }
 
  protected:
-  void Enter(int32_t _id);                    // SetGame begins with it: the current mode stops
-  void Begin(int32_t _seed);                  // the server agrees: the view darkens, then SetGameInit
-  virtual void SetGameInit();                 // sets the battle up
-  virtual void OnGame_Finish(bool _isClear);  // the battle ends; the server has yet to hear of it
+  void Enter(int32_t _id, bool _isHeard = true);  // SetGame begins with it: the current mode stops
+  void Begin(int32_t _seed);                      // the server agrees: the view darkens, then SetGameInit
+  virtual void SetGameInit();                     // sets the battle up
+  virtual void OnGame_Finish(bool _isClear);      // the battle ends; the server has yet to hear of it
   void OnGame_CustomFinish(bool _isClear);
   virtual void OnLeave() {}  // another mode is entered from this one
   virtual void Resume() {}   // … and was refused, so this one goes on

@@ -31,15 +31,17 @@ void StageNormalManager::SetGameFirst() {
   SetGameInit();
 }
 
-void StageNormalManager::SetGame(int32_t _id) {
+void StageNormalManager::SetGame(int32_t _id) { Walk(_id, true); }
+
+void StageNormalManager::Walk(int32_t _id, bool _isSeen) {
   if (IsEntering()) return;
   m_previousNumber = m_currNumber;
   OnLeave();  // kills from now on would fall on one stage here and on another one for the server
-  Enter(_id);
+  Enter(_id, _isSeen);
   ReqStageEnter request;
   request.stageid = _id;
-  NetworkManager::Instance().Send(Stage_Enter, NetworkWait::Shown, request, {this, &StageNormalManager::OnEntered},
-                                  {this, [this](ErrorCode) { OnRefused(); }});
+  NetworkManager::Instance().Send(Stage_Enter, _isSeen ? NetworkWait::Shown : NetworkWait::Hidden, request,
+                                  {this, &StageNormalManager::OnEntered}, {this, [this](ErrorCode) { OnRefused(); }});
 }
 
 void StageNormalManager::OnEntered(const ResStageEnter& _reply) {
@@ -103,7 +105,8 @@ void StageNormalManager::HandlerMonsterUnitDeath(UnitBase* _unit) {
 void StageNormalManager::HandlerPlayerDeath(UnitBase*) {
   if (!BattleManager::Instance().IsStageMode()) return;
   if (m_isCustomGame) return SetGame_Custom(m_currNumber);
-  BattleManager::Instance().SetGameSpeed(0);  // companions would go on without him
+  BattleManager::Instance().SetGameSpeed(0);                         // companions would go on without him
+  if (Screens::Get().IsAnyOpen()) return Walk(m_currNumber, false);  // whoever reads or buys is not disturbed
   BattleBoxes::Get().ShowNormalStageDeadPopup({this, [this] {
                                                  if (&Current() == this) SetGame(m_currNumber);  // else he went elsewhere meanwhile
                                                }});

@@ -16,6 +16,7 @@ class StageNormalManager : public SingletonGame<StageNormalManager> {
   void SetSurpriseShop(int32_t _id) { m_surpriseShopIndex = _id; }
 
  private:
+  void Walk(int32_t _id, bool _isSeen);  // or without sound and wait, while the player looks at something else
   void SetGameInit() override;
   void OnLeave() override;
   void Resume() override;

@@ -79,6 +79,7 @@ class TimedMode : public SingletonGame<> {
   static std::string CurrentJoinPreset();
 
   void OnBegun(const SVerifyPlayer& _player, int32_t _seed);
+  void CountForQuests();
   void Update(float _seconds);
   void HandlerPlayerDeath(UnitBase* _unit);
   void EndFight(End _how);
@@ -87,4 +88,5 @@ class TimedMode : public SingletonGame<> {
 
   SVerifyPlayer m_verifyPlayer;  // as the server made it for this fight
   End m_end = End::Fail;
+  static inline DateTime s_lastCounted;  // of all modes
 };

@@ -13,6 +13,7 @@ constexpr RedDotType OfGrowth[] = {RedDotType::STATUS,      RedDotType::EQUIPMEN
 void RedDotManager::AwakeInstance() {
   ListenAlways(PlayerGrowth::OnChangeEvent, &RedDotManager::OnGrowth);
   ListenAlways(StatusDataManager::OnChangeExperienceEvent, &RedDotManager::OnExperience);
+  ListenAlways(CurrencyDataManager::OnChangeCurrencyEvent, &RedDotManager::OnCurrency);
   ListenAlways(CurrencyDataManager::OnChangeAdmissionTicketEvent, &RedDotManager::OnTicket);
 }
 
@@ -20,6 +21,9 @@ void RedDotManager::OnGrowth() {
   for (const RedDotType type : OfGrowth) Refresh(type);
 }
 void RedDotManager::OnExperience() { Refresh(RedDotType::STATUS); }
+void RedDotManager::OnCurrency(CurrencyType _type) {
+  if (_type != CurrencyType::Gold && _type != CurrencyType::Exp) OnGrowth();  // each kill brings these two
+}
 void RedDotManager::OnTicket(AdmissionTicketType) { OnRedDotEvent.Raise(RedDotType::DUNGEON); }
 
 void RedDotManager::Refresh(RedDotType _type) {

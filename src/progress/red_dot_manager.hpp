@@ -39,6 +39,7 @@ class RedDotManager : public SingletonComponent<RedDotManager> {
  private:
   void OnGrowth();
   void OnExperience();
+  void OnCurrency(CurrencyType _type);
   void OnTicket(AdmissionTicketType);
 
   std::vector<RedDotType> m_waiting;  // the newest goes first

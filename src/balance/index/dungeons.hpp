@@ -34,6 +34,7 @@ RowPtr<TableData_Dungeon> FindEquipmentDungeonWithID(int32_t _id);
 std::vector<int32_t> GetEquipmentDungeonKeyList();
 }
 namespace TableManager::GrowDungeon {
+constexpr int32_t KillWorth = 10;  // each kill pays like so many on the player's best stage
 const RowList<TableData_Growdungeon>& GetGrowDungeonList();
 RowPtr<TableData_Growdungeon> FindGrowDungeonWithID(int32_t _id);
 }

@@ -42,8 +42,9 @@ BigInteger Relic::GetRelicsCostCache(int32_t _lv, int32_t _offset) {
   const size_t level = static_cast<size_t>(_lv + _offset);  // a level below 0 lies beyond the end, too
   return level < index->prices.size() ? index->prices[level] : 0;
 }
-std::string Relic::GetRelicRatioMeasure(int32_t _id) {
+std::string Relic::GetRelicRatioMeasure(int32_t _id, int32_t _without) {
   const double weight = GetRelicWithID(_id)->GetRatio;
-  return ShortText(index->weights ? weight / index->weights * 100 : 0, 2) + "%";
+  const int32_t weights = index->weights - _without;
+  return ShortText(weights > 0 ? weight / weights * 100 : 0, 2) + "%";
 }
 }

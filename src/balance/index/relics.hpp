@@ -11,5 +11,6 @@ double GetRelicSettingValue_Double(RelicSettingType _type);
 int32_t GetRelicSettingValue_Integer(RelicSettingType _type);
 BigInteger GetRelicsCost(int32_t _lv, int32_t _offset);       // of the next relic, where all relics have so many levels together
 BigInteger GetRelicsCostCache(int32_t _lv, int32_t _offset);  // the same, reckoned beforehand; 0 when no level is left
-std::string GetRelicRatioMeasure(int32_t _id);                // the chance that it is this one, "12.5%"
+// The chance that it is this one, "12.5%"; the weights of those that are no longer drawn are left out.
+std::string GetRelicRatioMeasure(int32_t _id, int32_t _without = 0);
 }

@@ -86,8 +86,8 @@ class HeroSkills {
 void AddEquipmentSkills(const GrowthState& _state, List<SVerifySkillData>& _skills) {
   for (const SEquip& equip : _state.equips) {
     const auto& effects = Tables::Equipment::GetSpecialHoldStatusTableListWithEquipID(equip.tableid);
-    if (equip.shold <= 0 || equip.shold > static_cast<int32_t>(effects.size())) continue;
-    const auto& effect = effects[static_cast<size_t>(equip.shold) - 1];
+    if (equip.shold <= 0 || effects.empty()) continue;
+    const auto& effect = effects[std::min(static_cast<size_t>(equip.shold), effects.size()) - 1];  // some once had more
     _skills.push_back(MakeSkill<SVerifySkillData>(effect.PassiveSkill, effect.SkillLevel));
   }
 }

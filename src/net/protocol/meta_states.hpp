@@ -19,7 +19,7 @@ RECORD(SPost, Record,
   (int32_t, postid) (std::string, title) (std::string, context) (DateTime, period) (bool, receive) (SProperty, rewards)
   (bool, purchase));
 
-RECORD(SGoods, Record, (int32_t, tableid) (int32_t, purchasecount));
+RECORD(SGoods, Record, (int32_t, tableid) (int32_t, purchasecount) (int32_t, daysleft));  // … on which parcels of it still come
 RECORD(SEventShop, Record, (ShopType, shoptype) (DateTime, starttime) (DateTime, endtime));
 RECORD(SGacha, Record, (GachaType, type) (int32_t, lv) (int32_t, exp) (int32_t, step) (int32_t, adcount) (int32_t, fixpoint));
 RECORD(SStatusIncreaseBoost, Record, (int32_t, tableid) (DateTime, endtime));

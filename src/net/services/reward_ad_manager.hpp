@@ -6,7 +6,7 @@
 // its end; players with the benefit "no ads" get the reward at once.
 class RewardAdManager : public SingletonComponent<RewardAdManager> {
  public:
-  static constexpr int32_t FilmSeconds = 15;
+  static constexpr int32_t FilmSeconds = 5;
 
   void ShowRewarded(Action<> _onReward);  // in a later frame; asking again meanwhile replaces who gets it
 

@@ -10,6 +10,20 @@ namespace {
 constexpr double UsualWait = 30;      // seconds of game time
 constexpr double LongestStill = 1.5;  // seconds until it is clear that holding a button changes nothing
 constexpr int PullSteps = 6;          // frames that a pull takes
+constexpr float HandTime = 0.8f;      // seconds that a hand needs on its way to the next button
+
+// Since the stopwatch was started, the player takes his time; before, he is faster than any hand.
+struct Stopwatch {
+  double start = 0;
+  int32_t presses = 0;
+};
+std::optional<Stopwatch> s_stopwatch;
+
+Routine MoveHand() {
+  if (!s_stopwatch) co_return;
+  s_stopwatch->presses++;
+  co_await Seconds(HandTime);
+}
 
 // A player who cannot reach a button can do nothing with it, whatever its screen would do.
 std::string CoverOf(const Element& _element) {
@@ -20,9 +34,16 @@ std::string CoverOf(const Element& _element) {
 }
 }
 
-Routine PressElement(std::string _path) { return PressElement(&FindElement(_path), _path); }
+Routine PressElement(std::string _path) {
+  Routine hand = MoveHand();
+  co_await hand;
+  Routine press = PressElement(&FindElement(_path), _path);
+  co_await press;
+}
 Routine PressElement(Ref<Element> _target, std::string _name, float _seconds) {
   if (!_target->GetNode().IsActiveInTree()) throw ScriptFailure(_name + " is hidden");
+  while (_target && GuiManager::Instance().IsSecondClick(MiddleOf(*_target))) co_await NextFrame();  // no hand is as fast
+  if (!_target) throw ScriptFailure(_name + " is gone");
   const Vector2 middle = MiddleOf(*_target);
   Input::Get().Press(0, middle);
   co_await NextFrame();
@@ -60,6 +81,8 @@ Routine Press(Driver&, Words _words) {  // press FIELD 8: with a hand that moves
 DRIVER_LINE("press", Press);
 
 Routine Hold(Driver&, Words _words) {
+  Routine hand = MoveHand();
+  co_await hand;
   const Vector2 middle = MiddleOf(FindElement(_words.Take("what to hold")));
   Input::Get().Press(0, middle);
   co_await Seconds(static_cast<float>(_words.TakeNumber("seconds")));
@@ -112,6 +135,8 @@ Routine Type(Driver&, Words _words) {
 DRIVER_LINE("type", Type);
 
 Routine Back(Driver&, Words) {
+  Routine hand = MoveHand();
+  co_await hand;
   Input::Get().Strike({.key = Key::Escape});
   co_await NextFrame();
 }
@@ -208,6 +233,24 @@ Routine Resize(Driver&, Words _words) {  // window 1920 1080: from now on
   co_await show;
 }
 DRIVER_LINE("window", Resize);
+
+// How long a chore takes at the pace of a hand: "stopwatch", what the player does, and "within 20 30", presses and seconds.
+Routine StartStopwatch(Driver& _driver, Words) {
+  s_stopwatch = {.start = _driver.GetWorld().Time().realSeconds};
+  co_return;
+}
+DRIVER_LINE("stopwatch", StartStopwatch);
+
+Routine Within(Driver& _driver, Words _words) {
+  const double presses = _words.TakeNumber("presses"), seconds = _words.TakeNumber("seconds");
+  if (!s_stopwatch) throw ScriptFailure("no stopwatch runs");
+  const double taken = _driver.GetWorld().Time().realSeconds - s_stopwatch->start;
+  const std::string both = std::to_string(s_stopwatch->presses) + " presses, " + std::to_string(std::lround(taken)) + " seconds";
+  _driver.Print(both);
+  if (s_stopwatch->presses > presses || taken > seconds) throw ScriptFailure("it took " + both);
+  co_return;
+}
+DRIVER_LINE("within", Within);
 
 Routine Shot(Driver& _driver, Words _words) {  // shot main 1680 720: as in a window of this size
   const std::string name = _words.Take("a name");

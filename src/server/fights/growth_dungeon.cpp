@@ -9,7 +9,7 @@
 #include "server/operator/console.hpp"
 #include "server/web/routes.hpp"
 
-// One arena without an end: each kill pays like ten on the player's best stage, and the best run opens goals.
+// One arena without an end: each kill pays like several on the player's best stage, and the best run opens goals.
 namespace Server {
 
 namespace {
@@ -28,7 +28,7 @@ std::vector<WealthValue> PayOf(Player& _player, int32_t _kills, const auto& _dra
   for (int32_t kill = 1; kill <= _kills; kill++) {
     std::vector<WealthValue> rewards = _draw(kill, stage.KillReward);
     Hunt::Raise(rewards, bonus);
-    for (WealthValue& reward : rewards) reward.amount *= 10;
+    for (WealthValue& reward : rewards) reward.amount *= TableManager::GrowDungeon::KillWorth;
     pay.insert(pay.end(), rewards.begin(), rewards.end());
   }
   return pay;

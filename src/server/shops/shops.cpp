@@ -43,18 +43,25 @@ Product CanBuy(const Player& _player, int32_t _id, int32_t _count, std::initiali
   return product;
 }
 
+SGoods Bought(const PlayerState& _state, int32_t _id, int32_t _count) {
+  SGoods goods;
+  goods.tableid = _id;
+  goods.purchasecount = _count;
+  for (const DailyParcels& plan : _state.plans)
+    if (plan.id == _id && !plan.isoffer) goods.daysleft = std::max(goods.daysleft, plan.daysleft);
+  return goods;
+}
+
 template <class Reply>
 Reply Buy(Player& _player, const Product& _product, int32_t _count) {
   const int32_t id = _product.row->ID;
   Purchase purchase = HandOver(_player, GoodsOf(*_product.row, false), _count);
-  SGoods counted;
-  counted.tableid = id;
-  counted.purchasecount = _player.state.goods[id] += _count;
+  const int32_t all = _player.state.goods[id] += _count;
   _player.Count(ConditionType::PurchasePackage, _count, {ToText(_product.shop), std::to_string(id)});
   Reply reply;
   reply.gain = std::move(purchase.gain);
   reply.newalerts = std::move(purchase.alerts);
-  reply.addlimitproducts.push_back(counted);
+  reply.addlimitproducts.push_back(Bought(_player.state, id, all));
   return reply;
 }
 
@@ -68,12 +75,7 @@ Product FindProduct(int32_t _id) {
 
 List<SGoods> PurchaseCounts(const PlayerState& _state) {
   List<SGoods> counts{};
-  for (const auto& [id, count] : _state.goods) {
-    SGoods goods;
-    goods.tableid = id;
-    goods.purchasecount = count;
-    counts.push_back(goods);
-  }
+  for (const auto& [id, count] : _state.goods) counts.push_back(Bought(_state, id, count));
   return counts;
 }
 

@@ -3,7 +3,7 @@
 #include "engine/ui/template.hpp"
 #include "ui/common/reward_slot.hpp"
 
-// Adds to a grid everything that bundles of rewards can bring, each entry once.
+// Adds to a grid everything that bundles of rewards can bring, each thing once.
 namespace RewardPreview {
 struct Look {
   bool isFirst = false;  // comes only with the first victory

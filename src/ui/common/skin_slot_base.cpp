@@ -21,5 +21,6 @@ void SkinSlotBase::InitializeSkinBasic(const TableData_Skinbasic& _data) {
 }
 
 void SkinSlotBase::SetActiveDisable(bool _isDisabled) {
-  for (AtlasImage* image : {&*m_background, &*m_skinIcon}) image->SetMaterial(_isDisabled ? m_disableShader : "");
+  m_background->SetColor(_isDisabled ? m_disableColor : Color{255, 255, 255, 255});
+  m_skinIcon->SetMaterial(_isDisabled ? m_disableShader : "");
 }

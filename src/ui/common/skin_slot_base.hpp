@@ -17,5 +17,5 @@ class SkinSlotBase : public Component {
 
  private:
   FIELDS(SkinSlotBase, Component, (Opt<AtlasImage>, m_background) (Ref<AtlasImage>, m_skinIcon) (Ref<AtlasImage>, m_gradeIcon) (Ref<LocalizeString>, m_titleText)
-    (Ref<LocalizeString>, m_bottomText) (Ref<Node>, m_equipped) (Ref<Node>, m_selected) (std::string, m_disableShader));
+    (Ref<LocalizeString>, m_bottomText) (Ref<Node>, m_equipped) (Ref<Node>, m_selected) (std::string, m_disableShader) (Color, m_disableColor));
 };

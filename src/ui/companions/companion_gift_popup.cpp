@@ -53,7 +53,7 @@ void CompanionGiftPopup::Refresh() {
   const bool isTop = m_companion.IsMaxGiftLevel();
   const int32_t points = m_companion.GiftExperience(), needed = now->NeedLovePoint;
   m_gauge->SetValue(isTop || needed <= 0 ? 1 : static_cast<float>(points) / static_cast<float>(needed));
-  m_expText->SetCustomText(isTop ? "MAX" : std::to_string(points) + "/" + std::to_string(needed));
+  m_expText->SetLocaleKey(isTop ? "ui_common_w_max" : std::to_string(points) + "/" + std::to_string(needed));
   m_levelText->SetCustomText(std::to_string(m_companion.GiftLevel()));
   m_bonusTitle->SetLocaleKey("ui_companion_s_gift_bonusstatus", {StatText::Name(now->SetStatus)});
   m_currentBonus->SetCustomText(StatText::Value(now->SetStatus, now->IncreaseValue));

@@ -17,7 +17,7 @@ void CompanionStoryEntity::Initialize(const CompanionUserData& _companion) {
   if (row && isOpen) m_description->SetLocaleKey(row->ProfileScript);
   else m_description->SetCustomText(" ");
   m_unlock->GetNode().Parent()->SetActive(!isOpen);
-  m_unlock->SetCustomText("Rank" + needed);
+  m_unlock->SetLocaleKey("ui_companion_s_affection", {needed});
   m_tooltip->SetData("ui_companion_s_unlock_likeability");
   m_tooltip->descParamList = {needed};
 }

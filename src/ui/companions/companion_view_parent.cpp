@@ -67,10 +67,10 @@ void CompanionViewParent::InitializeBoard() {
 void CompanionViewParent::ShowUpgrade() {
   const CurrencyType currency = m_companion.CharacterTable()->CompanionLevelUpGoods;
   const bool isPossible = m_companion.IsPossibleUpgrade(0), isTop = m_companion.IsMaxLevel();
-  const std::string price = isTop ? "MAX" : Helper_Currency::CurrencyMeasure(m_companion.GetUpgradeCost(0), currency);
+  const std::string price = isTop ? "ui_common_w_max" : Helper_Currency::CurrencyMeasure(m_companion.GetUpgradeCost(0), currency);
   m_upgradeBtn->SetActive(isPossible);
   m_upgradeBtn_Disable->SetActive(!isPossible);
-  for (const Ref<LocalizeString>& text : {m_upgradePrice_Enable, m_upgradePrice_Disable}) text->SetCustomText(price);
+  for (const Ref<LocalizeString>& text : {m_upgradePrice_Enable, m_upgradePrice_Disable}) text->SetLocaleKey(price);
   m_upgradePrice_Disable->SetStyle(isTop ? "button-off" : "price-off");  // red is for what is missing
   for (const Ref<AtlasImage>& icon : {m_upgradeIcon_Enable, m_upgradeIcon_Disable}) {
     icon->SetActive(!isTop);

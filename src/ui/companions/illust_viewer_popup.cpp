@@ -18,9 +18,17 @@ void IllustViewerPopup::OnExit() {
   BehindDarkness({this, [this] { GuiBase::OnExit(); }});
 }
 
-static void Turn(bool _isUpright) {
+static void SetUpright(bool _isUpright) {
   GuiManager::Instance().GetCanvas(GuiLayer::Layer3).SetReference(_isUpright ? Vector2{720, 1280} : Vector2{1280, 720});
+}
+static void Turn(bool _isUpright) {
+  SetUpright(_isUpright);
   if (Display* display = Display::Shown()) display->GetWindow().SetUpright(_isUpright);
+}
+
+// A window that fills the screen stays as wide as it is, and the picture makes use of that.
+void IllustViewerPopup::OnFrame() {
+  if (Display* display = Display::Shown()) SetUpright(display->Size().x < display->Size().y);
 }
 
 void IllustViewerPopup::OnEnter() {

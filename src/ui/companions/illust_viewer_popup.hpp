@@ -13,6 +13,7 @@ class IllustViewerPopup : public GuiBase {
  private:
   void OnEnter() override;
   void OnLeave() override;
+  void OnFrame() override;
   void Initialize(const std::string& _figure);
   void OnZoom(float _value);
 

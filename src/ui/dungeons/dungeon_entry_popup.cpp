@@ -27,11 +27,11 @@ void DungeonFloorEntity::OnClick() {
   m_popup->SelectFloor(m_stage);
 }
 
-// The next floor to clear; the first one when there is none left.
+// The next floor to clear; the last one when there is none left.
 void DungeonEntryPopup::Initialize() {
   m_floors = GetDungeon().Floors();
   auto place = std::ranges::find(m_floors, GetDungeon().NextFloor());
-  if (place == m_floors.end()) place = m_floors.begin();
+  if (place == m_floors.end()) place = std::prev(m_floors.end());
   m_autoCheck->SetActive(GetDungeon().isAutoRepeat);
   ShowTickets();
   FloorList().TryListUpdate(static_cast<int32_t>(m_floors.size()));

@@ -28,7 +28,9 @@ void DungeonPopup::ShowSweep(bool _isPossible) {
   m_sweepText->SetColor(_isPossible ? "#FFFFFF" : "#5C5A5A");
 }
 
-void DungeonPopup::Enter() { DungeonPresetPopup::Enter(*this, GetDungeon(), FloorToPlay()); }
+void DungeonPopup::Enter() {
+  DungeonPresetPopup::Enter(*this, GetDungeon(), [this] { return FloorToPlay(); });
+}
 
 void DungeonPopup::OnClick_Sweep() {
   Helper_Sound::Play_BtnSFX();

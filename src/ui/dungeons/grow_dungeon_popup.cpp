@@ -53,5 +53,5 @@ void GrowDungeonPopup::Initialize() {
   ShowSweep(dungeon.KillCount() > 0);
   m_rewardSlot->Clear(*m_rewardGrid);
   if (const auto stage = TableManager::Stage::FindStageWithID(StageNormalManager::Instance().Number()))
-    RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, stage->KillReward);
+    RewardPreview::Add(*m_rewardGrid, *m_rewardSlot, stage->KillReward, {.ratio = TableManager::GrowDungeon::KillWorth});
 }

@@ -18,10 +18,10 @@ void SeasonDungeonBuffListSlot::Initialize(int32_t _id) {
   ExtensionAtlas::SetGradeIcon(*m_classIcon, row->Grade, false, false);
   m_buffIcon->SetAtlas(AtlasType::UIICON, row->Icon);
   m_nameString->SetLocaleKey(row->Name);
-  m_descString->SetLocaleKey(row->Desc);
+  m_descString->SetLocaleKey(row->Desc, {std::to_string(std::max(level, 1))});
   m_lock->SetActive(level < 1);
   m_backImage->SetAtlas(AtlasType::UIRESOURCECOMMON, isMax ? "ui_common_board1_highlight" : "ui_common_board1");
-  if (isMax) m_lvString->SetCustomText("MAX");
+  if (isMax) m_lvString->SetLocaleKey("ui_common_w_max");
   else m_lvString->SetLocaleKey("ui_seasondungeon_s_bufflevel", {std::to_string(level), std::to_string(row->MaxLevel)});
 }
 

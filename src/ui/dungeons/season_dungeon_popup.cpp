@@ -20,7 +20,7 @@ void SeasonDungeonSelectEntity::Initialize(int32_t _floor, SeasonDungeonPopup& _
   m_isLock = _floor > season.Number();
   m_nameString->SetLocaleKey("ui_seasondungeon_w_level", {std::to_string(_floor)});
   m_selectObj->SetActive(!m_isLock && _floor == _popup.SelectedFloor());
-  m_nowBackgroundObj->SetActive(_floor == season.Number());
+  m_nowBackgroundObj->SetActive(_floor == season.Number() && _floor > season.ClearNumber());
   m_clearObj->SetActive(_floor <= season.ClearNumber());
   m_lockObj->SetActive(m_isLock);
 }
@@ -42,7 +42,7 @@ void BuffSelectSlot::Initialize(int32_t _id) {
   m_buffIcon->SetAtlas(AtlasType::UIICON, row->Icon);
   m_lvString->SetLocaleKey("ui_seasondungeon_s_bufflevel", {std::to_string(level), std::to_string(row->MaxLevel)});
   m_nameString->SetLocaleKey(row->Name);
-  m_descString->SetLocaleKey(row->Desc);
+  m_descString->SetLocaleKey(row->Desc, {std::to_string(level)});
   m_costString->SetCustomText(std::to_string(m_levelUpCost));
 }
 
@@ -85,6 +85,7 @@ void SeasonDungeonPopup::OnBought(bool _isSuccess) {
   if (!_isSuccess) return Initialize();
   const List<int32_t>& offer = SeasonDungeonManager::Instance().GetOffer();
   for (size_t i = 0; i < m_buffSlotList.size(); i++) m_buffSlotList[i]->Initialize(i < offer.size() ? offer[i] : -1);
+  m_rerollButton->SetInteractable(std::ranges::any_of(m_buffSlotList, [](const auto& _slot) { return _slot->IsOffered(); }));
 }
 
 void SeasonDungeonPopup::OnClick_SeasonDungeonBuffRefresh() {

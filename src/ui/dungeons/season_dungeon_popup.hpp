@@ -23,6 +23,7 @@ class SeasonDungeonSelectEntity : public Component {
 class BuffSelectSlot : public Component {
  public:
   void Initialize(int32_t _id);
+  bool IsOffered() const { return m_buffID >= 0; }
   void OnBuyBuff();
 
  private:
@@ -54,6 +55,6 @@ class SeasonDungeonPopup : public DungeonEntryPopup {
   bool m_isFilled = false;
 
   FIELDS(SeasonDungeonPopup, DungeonEntryPopup, (Ref<ScrollContentOf<SeasonDungeonSelectEntity>>, m_seasonDungeonSelectScrollContent)
-    (List<Ref<BuffSelectSlot>>, m_buffSlotList) (Ref<AtlasImage>, m_rerollCurrencyIcon) (Ref<LocalizeString>, m_rerollCostString));
+    (List<Ref<BuffSelectSlot>>, m_buffSlotList) (Ref<ExtensionButton>, m_rerollButton) (Ref<AtlasImage>, m_rerollCurrencyIcon) (Ref<LocalizeString>, m_rerollCostString));
   METHODS((OnClick_SeasonDungeonStart) (OnClick_SeasonDungeonBuffRefresh) (OnClick_SeasonDungeonBuffListPopup));
 };

@@ -87,8 +87,9 @@ void WorldBossPopup::SetPopup() {
 }
 
 void WorldBossPopup::ShowTier() {
-  const auto [tier, step] = Rank::GetCurrentScoreRankTierType(ContentsType::BossBattle, BossBattleManager::Instance().BossHighScore());
-  const auto row = Rank::GetRankTier(tier, step);
+  const BigInteger score = BossBattleManager::Instance().BossHighScore();
+  const auto [tier, step] = Rank::GetCurrentScoreRankTierType(ContentsType::BossBattle, score);
+  const auto row = score > 0 ? Rank::GetRankTier(tier, step) : nullptr;
   m_emptyTier->SetActive(!row);
   m_tierName->SetActive(bool(row));
   m_tierIcon->SetActive(bool(row));
@@ -104,5 +105,5 @@ void WorldBossPopup::OnClick_Tip() { Screens::Get().Open("TipPopup", GuiLayer::L
 
 void WorldBossPopup::OnStartBoss() {
   Helper_Sound::Play_DungeonEntrySFX();
-  DungeonPresetPopup::Enter(*this, BossBattleManager::Instance(), m_selectBossID);
+  DungeonPresetPopup::Enter(*this, BossBattleManager::Instance(), [this] { return m_selectBossID; });
 }

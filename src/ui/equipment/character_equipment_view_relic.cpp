@@ -6,6 +6,7 @@
 #include "core/helper_sound.hpp"
 #include "core/screens.hpp"
 #include "growth/currency_data_manager.hpp"
+#include "growth/helper_rewards.hpp"
 #include "growth/relic_data_manager.hpp"
 #include "growth/rules/stat_values.hpp"
 #include "ui/common/stat_text.hpp"
@@ -33,7 +34,7 @@ void EquipmentRelicEntity::Initialize(int32_t _id) {
   m_level->SetCustomText("Lv " + std::to_string(level) + "/" + std::to_string(row->MaxLevel));
   m_beforeValue->SetCustomText(level > 0 ? ValueText(*row, level) : StatText::Value(row->Status, 0.0));  // nothing before the first draw
   m_afterValue->SetCustomText(ValueText(*row, level + 1));
-  m_ratio->SetCustomText(TableManager::Relic::GetRelicRatioMeasure(_id));
+  m_ratio->SetCustomText(RelicDataManager::Instance().GetRelicChance(_id));
   for (Node* shown : {&m_afterValue->GetNode(), &*m_arrow, &m_ratio->GetNode()}) shown->SetActive(canGrow);
   m_lock->SetActive(level < 1);
 }
@@ -58,7 +59,7 @@ void EquipmentRelicGachaEntity::Initialize() {
   for (const Ref<LocalizeString>& price : {m_gachaPrice_Enable, m_gachaPrice_Disable}) price->SetCustomText(relics.GetRelicCostMeasure());
   const auto [sum, count] = relics.GetRelicCostFullCostAndCount();
   m_gachaAllBtn_Enable->SetActive(count >= 2);
-  m_gachaAllPrice_Enable->SetCustomText(BigintegerManager::BigIntegerToStringSuffix(sum));
+  m_gachaAllPrice_Enable->SetCustomText(Helper_Currency::CurrencyMeasure(sum, relics.GetRelicCurrencyType()));
   m_gachaAllTitle_Enable->SetLocaleKey("ui_relic_s_summon_count", {std::to_string(count)});
 }
 

@@ -31,7 +31,7 @@ void EquipmentSpecialParent::RefreshAll() {
   m_conditionParent->SetActive(!isTaken);
   m_completeParent->SetActive(isTaken);
   const auto skill = TableManager::Skill::FindSkillBaseWithID(effect.PassiveSkill);
-  m_context->SetLocaleKey(skill ? skill->Description : "");
+  m_context->SetLocaleKey(skill ? skill->Description : "", {std::to_string(m_index)});
   m_title->SetLocaleKey("ui_equip_s_title_special_useeffect", {std::to_string(m_index)});
   m_leftArrow->SetActive(m_index > 1);
   m_rightArrow->SetActive(m_index < static_cast<int32_t>(effects.size()));

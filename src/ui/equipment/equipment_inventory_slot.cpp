@@ -39,7 +39,7 @@ void EquipmentInventorySlot::Show() {
   m_equipped->SetActive(data.Equipped());
   ExtensionAtlas::SetEquipGradeColor(*m_equipped, row->MainGrade, 0.7f);
   m_reddot->Set(data);
-  m_new->SetActive(data.Mark().IsShown());
+  ShowNewMark(data.Mark().IsShown());
 }
 
 void EquipmentInventorySlot::ReadNewMark() {
@@ -47,7 +47,13 @@ void EquipmentInventorySlot::ReadNewMark() {
   NewMark mark = EquipmentData(m_id).Mark();
   if (!mark.IsShown()) return;
   mark.See();
-  m_new->SetActive(false);
+  ShowNewMark(false);
+}
+
+// The drop would cover the word.
+void EquipmentInventorySlot::ShowNewMark(bool _isShown) {
+  m_new->SetActive(_isShown);
+  m_reddot->GetNode().SetActive(!_isShown);
 }
 
 void EquipmentInventorySlot::OnClick() {

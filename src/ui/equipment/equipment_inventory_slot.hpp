@@ -15,6 +15,7 @@ class EquipmentInventorySlot : public Component {
   void OnChange(int32_t _id);
   void Show();
   void ReadNewMark();
+  void ShowNewMark(bool _isShown);
   void OnClick();
 
   int32_t m_id = 0;

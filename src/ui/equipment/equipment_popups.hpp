@@ -37,7 +37,7 @@ class EquipmentAwakePopup : public GuiBase {
 
   FIELDS(EquipmentAwakePopup, GuiBase, (Ref<EquipmentSlotBase>, m_beforeSlot) (Ref<EquipmentSlotBase>, m_afterSlot) (Ref<LocalizeString>, m_beforeLevel)
     (Ref<LocalizeString>, m_afterLevel) (Ref<UIStatusDescriptionParent>, m_holdStatus) (Ref<UIStatusDescriptionParent>, m_equipStatus)
-    (Ref<AtlasImage>, m_priceIcon) (Ref<LocalizeString>, m_price));
+    (Ref<Node>, m_awakeBtn) (Ref<AtlasImage>, m_priceIcon) (Ref<LocalizeString>, m_price));
   METHODS((OnClick_Awake));
 };
 

@@ -27,6 +27,7 @@ void AttendancePopup::Initialize_Linked(const List<int32_t>&) {
   for (const SAttendanceScore& score : AttendanceManager::Instance().GetCurrentEnableScoreList())
     if (TableManager::Attendance::FindCategoryWithID(score.attendanceid)) m_tabs.push_back(score.attendanceid);
   for (const auto& [id, page] : m_MainEntityMap) page->GetNode().SetActive(false);
+  m_empty->SetActive(m_tabs.empty());
   if (m_tabs.empty()) m_ScrollContent->TryListUpdate(0);
   else SelectTab(m_tabs[0]);
 }

@@ -32,5 +32,5 @@ class AttendancePopup : public GuiBase {
   std::vector<int32_t> m_tabs;                                   // their ids
   int32_t m_selected = 0;
 
-  FIELDS(AttendancePopup, GuiBase, (Ref<ScrollContentOf<AttendanceTabEntity>>, m_ScrollContent) (Ref<Node>, m_MainEntityParent));
+  FIELDS(AttendancePopup, GuiBase, (Ref<ScrollContentOf<AttendanceTabEntity>>, m_ScrollContent) (Ref<Node>, m_MainEntityParent) (Ref<Node>, m_empty));
 };

@@ -24,15 +24,21 @@ void SetLocalizeText(LocalizeString& _label, const std::string& _text) {
 
 }
 
-void PostEntity::Initialize(const SPost& _post, Action<> _onReceived) {
+void PostEntity::Initialize(const SPost& _post, Action<> _onChange) {
   m_postData = _post;
-  m_onCallback = std::move(_onReceived);
+  m_onCallback = std::move(_onChange);
   SetLocalizeText(*m_title, _post.title);
   SetLocalizeText(*m_context, _post.context);
   ShowRewardSlots(m_scrollParent->GetNode().Child(0), _post.rewards.commons);
   m_scrollParent->StopScrolling();
   m_scrollParent->ScrollTo({});
   ShowTime();
+}
+
+void PostEntity::OnFixedStep() {
+  const bool wasReceivable = m_receiveBtn_Enable->IsActive();
+  ShowTime();
+  if (wasReceivable && !m_receiveBtn_Enable->IsActive()) m_onCallback();
 }
 
 void PostEntity::ShowTime() {

@@ -7,10 +7,10 @@
 // A letter with what lies in it, and how long it is kept.
 class PostEntity : public Component {
  public:
-  void Initialize(const SPost& _post, Action<> _onReceived);
+  void Initialize(const SPost& _post, Action<> _onChange);  // it was received, or has expired
 
  private:
-  void OnFixedStep() override { ShowTime(); }
+  void OnFixedStep() override;
   void ShowTime();
   void OnClickReceive();
 

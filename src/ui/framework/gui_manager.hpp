@@ -45,6 +45,8 @@ class GuiManager : public SingletonComponent<GuiManager> {
   bool IsShowGui() const;  // something else than the main interface is to be seen
   bool OnEscape();  // closes what is innermost: a tooltip, a list, a screen
   Ref<Node> Touched(Vector2 _pixel) const;  // the uppermost that catches touches there
+  // The second press of a double click, after the first one has opened or closed a screen: it was not meant for what lies there now.
+  bool IsSecondClick(Vector2 _pixel) const;
 
   Canvas& GetCanvas(GuiLayer _layer) const { return *m_canvases.at(static_cast<size_t>(_layer) - 1); }
   void SetActiveCameraAll(bool _isVisible);  // of the interface, not of what it stands over
@@ -70,6 +72,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   void MoveTo(GuiBase& _screen, Node& _canvas);
   void OnInput();
   void OnConfirm();
+  void CountChange(const std::string& _name);
   void OnDraw();
   void OnLanguage();
   void Arrange(Vector2 _pixels);
@@ -78,6 +81,12 @@ class GuiManager : public SingletonComponent<GuiManager> {
   std::array<Ref<Canvas>, 5> m_canvases;
   Ref<GuiToastMessage> m_toastMessage;
   bool m_isTouchable = true;
+  int32_t m_changes = 0;  // screens that have come or gone
+  struct Click {
+    Vector2 pixel;
+    int32_t changes = 0;  // … until then
+    double age = 1;       // seconds; a frame in which a screen was built counts as a short one
+  } m_lastClick;
   std::vector<std::string> m_shown;  // in the order in which they were shown
   std::map<std::string, Ref<GuiBase>> m_showGui, m_hideGui;
 

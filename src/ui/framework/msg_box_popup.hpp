@@ -16,6 +16,8 @@ class MsgBoxPopup : public GuiBase {
   void OnConfirm() override { OnClick(true); }
 
  private:
+  void Answer(Action<> _answer);
+
   MessageBox m_box;
   int32_t m_setUps = 0;
 

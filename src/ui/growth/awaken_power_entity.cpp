@@ -54,7 +54,7 @@ void AwakenPowerEntity::Initialize_Lock() {
   m_gradeText->SetActive(false);
   m_lockDescParent->SetActive(true);
   const int32_t level = OverleapDataManager::Instance().GetAwakenOpenConditionOverleapLevel(m_index);
-  m_lockDescription->SetLocaleKey("ui_awakenpower_w_unlock_condition", {std::to_string(level)});
+  m_lockDescription->SetLocaleKey("ui_awakenpower_w_unlock_condition", {std::to_string(level + 1)});  // the overleap from there on
 }
 
 void AwakenPowerEntity::ShowOption(const TableData_Awakenpoweroption& _row, int32_t _level) {

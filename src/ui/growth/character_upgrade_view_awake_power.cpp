@@ -14,7 +14,9 @@ void CharacterUpgradeView_AwakePower::OnEnabled() { Listen(m_warningToggle->Chan
 void CharacterUpgradeView_AwakePower::Initialize(int32_t _presetID) {
   m_presetIndex = _presetID;
   m_warningToggle->SetWithoutNotify(DataStorage::UserInterfaceCache::LoadAbilityWarning());
-  PresetNumberButton::InitializeAll(m_presetList, _presetID, Action<int32_t>(this, &CharacterUpgradeView_AwakePower::Initialize));
+  const int32_t inUse = PresetDataManager::Instance().GetPresetItemNumber(PresetItemType::AwakePower, ContentsType::Stage);
+  PresetNumberButton::InitializeAll(m_presetList, _presetID, {this, &CharacterUpgradeView_AwakePower::Initialize}, inUse);
+  m_useBtn->SetInteractable(_presetID != inUse);
   Initialize_Buttons();
   Initialize_AwakenSlot();
 }
@@ -74,6 +76,7 @@ void CharacterUpgradeView_AwakePower::Send_ConfirmChange() {
 void CharacterUpgradeView_AwakePower::OnClick_PresetSave() {
   Helper_Sound::Play_ApplySFX();
   PresetDataManager::Instance().Send_Select(PresetItemType::AwakePower, ContentsType::Stage, m_presetIndex, {});
+  Initialize(m_presetIndex);
   Screens::Get().Toast("ui_awakepower_s_select_preset", 1);
 }
 

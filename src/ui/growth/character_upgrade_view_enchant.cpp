@@ -71,6 +71,7 @@ void CharacterUpgradeView_Enchant::Refresh() {
   const int32_t level = OverleapDataManager::Instance().GetOverleapLevel();
   const size_t count = level < HighestLevel() ? TableManager::Overleap::GetEnchantStatusListWithLevel(level).size() : 0;
   m_scrollContent->TryListUpdate(static_cast<int32_t>(count));
+  m_scrollEmpty->SetActive(count == 0);
   RefreshOverleapGauge();
 }
 
@@ -79,7 +80,8 @@ void CharacterUpgradeView_Enchant::RefreshOverleapGauge() {
   const int32_t now = overleap.GetOverleapExperience(), full = overleap.GetOverleapMaxExperience();
   const bool isMax = overleap.IsMaxOverleapLevel();
   m_overleapLevel->SetLocaleKey("ui_overleap_w_level", LevelText());
-  m_overleapExperience->SetCustomText(isMax ? "MAX" : std::to_string(now) + "/" + std::to_string(full));
+  m_overleapExperience->SetLocaleKey(isMax ? "ui_common_w_max" : std::to_string(now) + "/" + std::to_string(full));
+  m_overleapButton->Get<ExtensionButton>()->SetLook(isMax ? "dark" : "gold");                 // it still tells what all overleaps gave
   QuestGuidePointerEvent::SetOpen(*m_overleapButton, !overleap.IsPossibleUpgradeOverleap());  // enchanting comes first
   m_overleapSlider->SetValue(isMax ? 1 : full > 0 ? static_cast<float>(now) / static_cast<float>(full) : 0);
 }

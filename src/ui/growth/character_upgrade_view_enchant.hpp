@@ -38,7 +38,7 @@ class CharacterUpgradeView_Enchant : public Component {
 
   FIELDS(CharacterUpgradeView_Enchant, Component, (Ref<CharacterStatusMultiplyMenuBase>, m_multiplyTab)
     (Ref<ScrollContentOf<CharacterEnchantStatusEntity>>, m_scrollContent) (Ref<LocalizeString>, m_overleapLevel) (Ref<LocalizeString>, m_overleapExperience)
-    (Ref<Gauge>, m_overleapSlider) (Ref<Node>, m_overleapButton)
+    (Ref<Gauge>, m_overleapSlider) (Ref<Node>, m_overleapButton) (Ref<Node>, m_scrollEmpty)
     (Ref<CharacterOverleapStatusInformation>, m_overleapInformation));
   METHODS((OnClick_OverleapInformation));
 };

@@ -24,7 +24,7 @@ class CharacterUpgradeView_General : public Component {
   CharacterStatusMultiplyType m_eCurrencyMultiply = CharacterStatusMultiplyType::One;
 
   FIELDS(CharacterUpgradeView_General, Component, (Ref<CharacterStatusMultiplyMenuBase>, m_multiplyTab)
-    (Ref<ScrollContentOf<CharacterStatusEntity>>, m_scrollContent_CharacterStatusEntity) (Ref<LocalizeString>, m_levelText) (Ref<Gauge>, m_expSlider)
+    (Ref<ScrollContentOf<CharacterStatusEntity>>, m_scrollContent_CharacterStatusEntity) (Ref<LocalizeString>, m_levelText) (Ref<LocalizeString>, m_rewardText) (Ref<Gauge>, m_expSlider)
     (Ref<LocalizeString>, m_expText) (Ref<ExtensionButton>, m_levelBtn) (Opt<UIParticleController>, m_gaugeParticle));
   METHODS((OnClick_LevelUpgrade));
 };

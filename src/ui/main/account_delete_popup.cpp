@@ -15,6 +15,7 @@ std::string DeleteSentence() { return LocalizeManager::Instance().GetLocalizeStr
 }
 
 void AccountDeletePopup::Initialize() {
+  m_deleteField->SetText("");
   m_deleteHolder->SetLocaleKey(DeleteSentenceKey());
   m_deleteDesc->SetLocaleKey("ui_option_s_account_delete_desc_3", {DeleteSentence()});
 }

@@ -34,6 +34,11 @@ void CurrencyGainShortcutView::Initialize(const CurrencyShortcutRow& _row) {
   m_invalid->SetActive(_row->GainLinked.empty());
 }
 
+void CurrencyInformationEntity::OnEnabled() {
+  PricedView::OnEnabled();
+  Listen(CurrencyDataManager::OnChangeAdmissionTicketEvent, &CurrencyInformationEntity::OnTicket);
+}
+
 void CurrencyInformationEntity::Initialize(const CurrencyShortcutRow& _row) {
   m_tableData = _row;
   m_name->SetLocaleKey(_row->Name);

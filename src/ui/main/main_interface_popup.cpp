@@ -79,6 +79,7 @@ void MainInterfacePopup::ShowBattle() {
   m_mainEventIconGrid->Initialize();
   const SingletonGame<>& mode = SingletonGame<>::Current();
   if (type == ContentsType::PlayerVsPlayer) gaugePVP->Initialize();
+  m_gaugeMileage->SetScore(0, 1, 0);  // that of the last fight is over
   m_monsterStatusView->Initialize();
   if (mode.LimitTime() > 0) m_gaugeTime->Initialize(mode.LimitTime());
   if (const auto* timed = dynamic_cast<const TimedMode*>(&mode))

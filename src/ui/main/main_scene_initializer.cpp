@@ -36,7 +36,9 @@ void MainSceneInitializer::OnCreated() {
   if (!canPlay) return GameManager::ContentErrorMsgBox();
   GuiManager::Instance().Hide<SceneLoadingPopup>();
   AdminManager::Instance();
-  AttendanceManager& attendance = AttendanceManager::Instance();
-  if (AccountDataManager::Instance().OfflineTime() < 1) return attendance.OpenAttendancePopup();
-  AccountDataManager::Instance().Send_PlayerTakeOffline({&attendance, &AttendanceManager::OpenAttendancePopup});
+  const bool isNewcomer = StageNormalManager::Instance().Number() < 1;  // his story comes first
+  const Action<> calendar(&AttendanceManager::Instance(),
+                          isNewcomer ? &AttendanceManager::ReserveOpenAttendancePopup : &AttendanceManager::OpenAttendancePopup);
+  if (AccountDataManager::Instance().OfflineTime() < 1) return calendar();
+  AccountDataManager::Instance().Send_PlayerTakeOffline(calendar);
 }

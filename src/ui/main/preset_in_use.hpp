@@ -10,10 +10,9 @@ inline ContentsType PresetInUse() {
                                                  : PresetDataManager::Instance().GetLastJoinContentsPreset().contentstype;
 }
 
-// To edit the set and the style that the hero fights with on the road.
-inline void OpenPresetInUse() {
+// To edit the set that the hero fights with on the road, in the style that he has now or in another one.
+inline void OpenPresetInUse(StyleType _style = SkillDataManager::Instance().GetCurrentSelectStyleType(ContentsType::Stage)) {
   constexpr ContentsType road = ContentsType::Stage;
-  const SkillDataManager& skills = SkillDataManager::Instance();
-  const auto style = static_cast<int32_t>(skills.GetCurrentSelectStyleType(road));
-  Screens::Get().Open("PresetManagePopup", GuiLayer::Layer3, {0, static_cast<int32_t>(road), skills.GetCurrentPresetID(road), style});
+  const int32_t preset = SkillDataManager::Instance().GetCurrentPresetID(road);
+  Screens::Get().Open("PresetManagePopup", GuiLayer::Layer3, {0, static_cast<int32_t>(road), preset, static_cast<int32_t>(_style)});
 }

@@ -76,5 +76,5 @@ void SkillUseButton::OnFrame() {
 }
 
 void SkillUseButton::OnClick_Preset() {
-  if (m_shownID == 0 && skillSlot <= SkillSlot::SLOT4) OpenPresetInUse();
+  if (m_shownID == 0 && skillSlot <= SkillSlot::SLOT4 && BattleManager::Instance().IsStageMode()) OpenPresetInUse();
 }

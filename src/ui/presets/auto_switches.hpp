@@ -8,6 +8,7 @@ class AutoSwitches : public Component {
  public:
   void Initialize(ContentsType _battle, ContentsType _presets);
   void Save() const { PresetDataManager::Instance().SaveCachePresetAuto(m_battle, m_presets, m_auto); }
+  bool HasChanges() const { return m_auto != PresetDataManager::Instance().LoadCachePresetAuto(m_battle, m_presets); }
   const PresetDataManager::Auto& Chosen() const { return m_auto; }
 
  protected:

@@ -79,7 +79,8 @@ class UIDungeonPresetEtc : public AutoSwitches {
 class DungeonPresetPopup : public GuiBase {
  public:
   void Initialize(ContentsType _contentsType, Action<> _onStart);
-  static void Enter(GuiBase& _entry, TimedMode& _mode, int32_t _number);  // from a mode's own popup, which closes when it begins
+  // From a mode's own popup, which closes when it begins. The popup may have changed until then, so its number is asked for late.
+  static void Enter(GuiBase& _entry, TimedMode& _mode, std::function<int32_t()> _number);
 
  private:
   void OnEnter() override { Listen(DungeonPresetCategoryButtonBase::OnClickEvent, &DungeonPresetPopup::OnCategory); }

@@ -9,13 +9,17 @@ REGISTER(Component, PresetManagePopup);
 void PresetManagePopup::Initialize(PresetCategoryType _category, ContentsType _contents) {
   m_category = _category;
   m_contents = _contents;
-  m_categoryButtonMenu->InitializeTab(_category);
-  m_contentScroll->Initialize(_contents, {this, &PresetManagePopup::OnContents});
+  ShowPlace();
   const bool isSkill = _category == PresetCategoryType::Skill;
   m_viewSkill->GetNode().SetActive(isSkill);
   m_viewCompanion->GetNode().SetActive(!isSkill);
   if (isSkill) m_viewSkill->Initialize(_contents);
   else m_viewCompanion->Initialize(_contents);
+}
+
+void PresetManagePopup::ShowPlace() {
+  m_categoryButtonMenu->InitializeTab(m_category);
+  m_contentScroll->Initialize(m_contents, {this, &PresetManagePopup::OnContents});
 }
 
 void PresetManagePopup::Initialize_Linked(const List<int32_t>& _numbers) {
@@ -29,7 +33,7 @@ void PresetManagePopup::Initialize_Linked(const List<int32_t>& _numbers) {
 }
 
 bool PresetManagePopup::HasChanges() const {
-  return m_category == PresetCategoryType::Skill ? !SkillDataManager::Instance().IsApplyCheckAll(m_contents)
+  return m_category == PresetCategoryType::Skill ? m_viewSkill->HasChanges()
                                                  : CompanionDataManager::Instance().IsChangePresetCheck(m_contents);
 }
 void PresetManagePopup::Save() {
@@ -52,7 +56,7 @@ void PresetManagePopup::Leave(Action<> _next) {
     DropChanges();
     _next();
   };
-  PresetView_Skill::AskToSave({this, Yes}, {this, No});
+  PresetView_Skill::AskToSave({this, Yes}, {this, No}, {this, &PresetManagePopup::ShowPlace});
 }
 
 void PresetManagePopup::OnCategory(PresetCategoryType _category) {

@@ -18,6 +18,7 @@ class PresetManagePopup : public GuiBase {
   void OnExit() override;
 
  private:
+  void ShowPlace();  // the marks of tab and battle
   void OnEnter() override { Listen(PresetCategoryButtonBase::OnClickEvent, &PresetManagePopup::OnCategory); }
   void OnLeave() override;
   void OnCategory(PresetCategoryType _category);

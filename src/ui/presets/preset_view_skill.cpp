@@ -17,8 +17,9 @@ void PresetView_Skill::OnEnabled() {
 
 void PresetView_Skill::Initialize(ContentsType _contents) {
   m_contents = _contents;
-  PresetNumberButton::InitializeAll(m_presetNumberButtons, m_preset, {this, &PresetView_Skill::ChangePresetButton});
-  m_skillAutoParent->GetNode().SetActive(_contents != ContentsType::Stage);  // the walk keeps its own switches on the main screen
+  PresetNumberButton::InitializeAll(m_presetNumberButtons, m_preset, {this, &PresetView_Skill::ChangePresetButton},
+                                    PresetDataManager::Instance().NumberInUse(PresetItemType::Skill, _contents));
+  m_skillAutoParent->GetNode().SetActive(_contents != ContentsType::Stage);
   m_skillAutoParent->Initialize(_contents, _contents);
   ShowFirst();
 }
@@ -78,17 +79,28 @@ void PresetView_Skill::OnEmpty(StyleType _style, SkillSlot _slot, bool _isPicked
   (_style == StyleType::OneHandMeele ? m_firstStyle : m_secondStyle)->Pick(_slot);
 }
 
-void PresetView_Skill::AskToSave(Action<> _onYes, Action<> _onNo) {
+// The walk keeps its own switches on the main screen.
+bool PresetView_Skill::HasChanges() const {
+  return !SkillDataManager::Instance().IsApplyCheckAll(m_contents) ||
+         (m_contents != ContentsType::Stage && m_skillAutoParent->HasChanges());
+}
+void PresetView_Skill::Save() {
+  if (m_contents != ContentsType::Stage) m_skillAutoParent->Save();
+  SkillDataManager::Instance().Send_SkillPresetApply(m_contents, m_preset, {});
+}
+
+void PresetView_Skill::AskToSave(Action<> _onYes, Action<> _onNo, Action<> _onStay) {
   GuiManager::Instance().ShowMsgBoxPopup({.title = "ui_preset_title",
                                           .text = "ui_preset_skill_dontsave_warning",
                                           .confirm = "ui_common_w_yes",
                                           .cancel = "ui_common_w_no",
                                           .onConfirm = std::move(_onYes),
-                                          .onCancel = std::move(_onNo)});
+                                          .onCancel = std::move(_onNo),
+                                          .onLeave = std::move(_onStay)});
 }
 
 void PresetView_Skill::ChangePresetButton(int32_t _preset) {
-  if (SkillDataManager::Instance().IsApplyCheckAll(m_contents)) return SwitchTo(_preset);
+  if (!HasChanges()) return SwitchTo(_preset);
   const auto Yes = [this, _preset] {
     Save();
     SwitchTo(_preset);
@@ -97,7 +109,7 @@ void PresetView_Skill::ChangePresetButton(int32_t _preset) {
     SkillDataManager::Instance().ReleasePresetDataAll(m_contents);
     SwitchTo(_preset);
   };
-  AskToSave({this, Yes}, {this, No});
+  AskToSave({this, Yes}, {this, No}, {this, [] {}});
 }
 void PresetView_Skill::SwitchTo(int32_t _preset) {
   m_preset = _preset;
@@ -112,7 +124,6 @@ void PresetView_Skill::OnClick_Reset() {
 
 void PresetView_Skill::OnClick_Save() {
   Helper_Sound::Play_ApplySFX();
-  if (m_contents != ContentsType::Stage) m_skillAutoParent->Save();
   Save();
   ShowStyle(m_style);
   GuiManager::Instance().ShowToast("ui_preset_save_massage", 1);

@@ -15,10 +15,11 @@ class PresetSkillAutoParent : public AutoSwitches {
 class PresetView_Skill : public Component {
  public:
   void Initialize(ContentsType _contents);
-  void Save() { SkillDataManager::Instance().Send_SkillPresetApply(m_contents, m_preset, {}); }
+  bool HasChanges() const;
+  void Save();
   void ChangePresetButton(int32_t _preset);  // asks first when the one that is shown has changes
   void ShowStyle(StyleType _style);
-  static void AskToSave(Action<> _onYes, Action<> _onNo);
+  static void AskToSave(Action<> _onYes, Action<> _onNo, Action<> _onStay);
 
  private:
   void OnEnabled() override;

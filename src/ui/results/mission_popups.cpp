@@ -34,7 +34,9 @@ void MissionClearPopup::Initialize(const MissionResult& _result) {
   };
   add(_result.firstRewards, true);
   add(_result.rewards, false);
+  m_scrollContent->ChangeItemPrefab(m_rewards.size() <= ItemRewardSlot::Few ? "ResultRewardLarge" : "ResultReward");
   m_scrollContent->TryListUpdate(static_cast<int32_t>(m_rewards.size()));
+  m_what->SetLocaleKey(m_rewards.size() == 1 ? Helper_WealthValue::GetName(m_rewards[0].value) : "");
   const auto ticket = TableManager::Wealth::GetAdmissionticketDataWithContentsType(_result.contents);
   m_ticket->GetNode().SetActive(bool(ticket));
   if (ticket) m_ticket->ChangeAdmissionType(ticket->Name);
@@ -61,6 +63,7 @@ void SeasonDungeonClearPopup::Initialize(const SeasonResult& _result) {
   m_whiteButton->SetContext("ui_seasondungeon_btn_retry");
   m_whiteButton->SetInteractable(_result.canRetry);
   m_currRankString->SetLocaleKey("ui_seasondungeon_w_level", {std::to_string(_result.floor)});
+  m_openParent->SetActive(season.Number() > season.ClearNumber());  // nothing opens above the last one
   m_rankString->SetLocaleKey("ui_seasondungeon_w_level", {std::to_string(season.Number())});
   const auto rank = TableManager::SeasonDungeonClear::GetSeasonDungeonClearTime(_result.seconds);
   m_rankImage->SetActive(bool(rank));
@@ -75,6 +78,7 @@ void SeasonDungeonClearPopup::OnClick_Toggle() {
   bool& isAuto = SeasonDungeonManager::Instance().isAutoRepeat;
   isAuto = !isAuto;
   m_checkToggle->SetActive(isAuto);
+  CountDown(isAuto);
 }
 
 void BossResultPopup::Initialize(const BossResult& _result) {
@@ -84,7 +88,7 @@ void BossResultPopup::Initialize(const BossResult& _result) {
   m_highScoreString->SetCustomText(BigintegerManager::BigIntegerToStringSuffix(best));
   m_highScoreImage->SetActive(_result.score > _result.scoreBefore);
   const auto [tier, step] = TableManager::Rank::GetCurrentScoreRankTierType(ContentsType::BossBattle, best);
-  const auto row = TableManager::Rank::GetRankTier(tier, step);
+  const auto row = best > 0 ? TableManager::Rank::GetRankTier(tier, step) : nullptr;
   m_tierIcon->SetActive(bool(row));
   m_emptyTier->SetActive(!row);
   if (row) m_tierIcon->SetAtlas(AtlasType::UIICON, row->BigIcon);

@@ -27,7 +27,7 @@ class MissionClearPopup : public ResultPopup {
   std::vector<Reward> m_rewards;
   Ref<Node> m_illust;
 
-  FIELDS(MissionClearPopup, ResultPopup, (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent) (Ref<Node>, m_illustParent) (Ref<Animator>, m_illustAnim)
+  FIELDS(MissionClearPopup, ResultPopup, (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent) (Ref<LocalizeString>, m_what) (Ref<Node>, m_illustParent) (Ref<Animator>, m_illustAnim)
     (Ref<AdmissionTicketViewObject>, m_ticket) (Ref<UIParticleController>, m_particle));
 };
 
@@ -43,7 +43,7 @@ class SeasonDungeonClearPopup : public ResultPopup {
 
   Action<> m_onRetry;
 
-  FIELDS(SeasonDungeonClearPopup, ResultPopup, (Ref<LocalizeString>, m_currRankString) (Ref<LocalizeString>, m_rankString) (Ref<AtlasImage>, m_rankImage)
+  FIELDS(SeasonDungeonClearPopup, ResultPopup, (Ref<LocalizeString>, m_currRankString) (Ref<Node>, m_openParent) (Ref<LocalizeString>, m_rankString) (Ref<AtlasImage>, m_rankImage)
     (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<DefaultButton>, m_whiteButton) (Ref<Node>, m_checkToggle));
   METHODS((OnClick_Re) (OnClick_Toggle));
 };

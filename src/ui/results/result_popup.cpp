@@ -18,7 +18,13 @@ void ResultPopup::ShowButtons(const MissionResult& _result) {
   m_blueButton->SetContext(_result.cancel);
   m_yellowButton->SetInteractable(_result.canConfirm);
   m_yellowButton->SetContextColor(_result.canConfirm ? "#73401F" : "#404040");
-  (_result.confirmTimer ? m_yellowTimer : m_blueTimer)->SetTimer();
+  CountDown(_result.confirmTimer);
+}
+
+void ResultPopup::CountDown(bool _isConfirm) {
+  const bool goesOn = _isConfirm && m_yellowButton->IsInteractable();
+  (goesOn ? m_blueTimer : m_yellowTimer)->GetNode().SetActive(false);
+  (goesOn ? m_yellowTimer : m_blueTimer)->SetTimer();
 }
 
 void ResultPopup::PlayClick() { Helper_Sound::Play_BtnSFX(); }

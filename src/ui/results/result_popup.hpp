@@ -25,6 +25,7 @@ class ResultPopup : public FightEndPopup {
 
  protected:
   void ShowButtons(const MissionResult& _result);
+  void CountDown(bool _isConfirm);  // on the button that is pressed then; the way on only where there is one
   void Choose(const Action<>& _way);
   virtual void PlayClick();  // some boxes end in silence
 

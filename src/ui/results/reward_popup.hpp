@@ -13,5 +13,6 @@ class RewardPopup : public GuiBase {
  private:
   void Initialize(std::vector<WealthValue> _things, bool _isResult);
 
-  FIELDS(RewardPopup, GuiBase, (Ref<Node>, m_rewardTitle) (Ref<Node>, m_resultTitle) (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot));
+  FIELDS(RewardPopup, GuiBase, (Ref<Node>, m_rewardTitle) (Ref<Node>, m_resultTitle) (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot)
+    (Ref<LocalizeString>, m_what));
 };

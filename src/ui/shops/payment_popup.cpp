@@ -1,11 +1,25 @@
 #include "ui/shops/payment_popup.hpp"
 
+#include "engine/assets/localize_manager.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "meta/shop_manager.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, PaymentPopup);
+
+// What comes at once, and what every day.
+static std::string TermsOf(const TableManager::Shop_Table& _product) {
+  std::string text;
+  const auto add = [&](const List<WealthValue>& _rewards, const char* _when) {
+    const std::string when = LocalizeManager::Instance().GetLocalizeStr(_when, {std::to_string(_product.DailyRewardCount)});
+    for (const WealthValue& reward : _rewards)
+      text += (text.empty() ? "" : "\n") + ("<color=lampHi>" + when + "</color> ") + Helper_WealthValue::GetNameAndAmount(reward);
+  };
+  add(_product.Reward, "ui_shop_payout_now");
+  add(_product.DailyPostReward, "ui_shop_payout_daily");
+  return text;
+}
 
 void PaymentPopup::Initialize(ShopType _type, const TableManager::Shop_Table& _product, Confirm _onConfirm) {
   m_shopType = _type;
@@ -18,18 +32,31 @@ void PaymentPopup::Initialize(ShopType _type, const TableManager::Shop_Table& _p
     const int32_t left = _product.LimitCount - ShopManager::Instance().GetLimitPurchaseCount(_product.ID);
     m_confirmMaxCount = std::clamp(left, 1, m_confirmMaxCount);
   }
-  const WealthValue reward = _product.Reward.empty() ? WealthValue() : _product.Reward[0];
-  m_initAmount = reward.amount;
-  m_rewardSlot->Initialize(reward);
+  const bool isPlan = !_product.DailyPostReward.empty();
+  m_countParent->SetActive(m_confirmMaxCount > 1 && !isPlan);
+  m_terms->SetActive(isPlan);
+  m_terms->SetCustomText(TermsOf(_product));
+  ShowRewards(_product);
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, m_currencyType, false);
   SetCount(1);
+}
+
+void PaymentPopup::ShowRewards(const TableManager::Shop_Table& _product) {
+  m_rewards = _product.Reward;
+  m_slots.clear();
+  m_rewardSlot->Clear(*m_rewardGrid);
+  for (const WealthValue& reward : m_rewards) {
+    m_slots.push_back(&m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid));
+    m_slots.back()->Initialize(reward);
+  }
+  m_rewardGrid->Get<Element>()->scale = m_slots.size() == 1 ? Vector2{1.4f, 1.4f} : Vector2{1, 1};
 }
 
 void PaymentPopup::SetCount(int32_t _count) {
   m_confirmCount = std::clamp(_count, 1, m_confirmMaxCount);
   const BigInteger price = BigInteger(m_onePrice) * m_confirmCount;
   m_payButton->SetInteractable(CurrencyDataManager::Instance().IsCompareCurrency(m_currencyType, price, true));
-  m_rewardSlot->GetBase().SetAmount(m_initAmount * m_confirmCount, false);
+  for (size_t i = 0; i < m_slots.size(); i++) m_slots[i]->GetBase().SetAmount(m_rewards[i].amount * m_confirmCount, false);
   m_countText->SetCustomText(std::to_string(m_confirmCount));
   m_priceText->SetCustomText(Helper_Currency::CurrencyMeasure(price, m_currencyType));
 }

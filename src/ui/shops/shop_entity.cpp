@@ -82,7 +82,10 @@ void ShopEntity::ShowLimit(const Product& _product) {
   const bool isHaving = _product.LimitType == LimitType::Having;
   m_soldOut->SetActive(limit > 0 && !isHaving && bought >= limit);
   m_limitObject->SetActive(limit > 0 && (!isHaving || bought > 0));
-  if (isHaving) m_limitText->SetLocaleKey("ui_shop_payout_daily_count", {std::to_string(bought)});
+  const int32_t daysLeft = ShopManager::Instance().GetDaysLeft(m_id);
+  if (daysLeft > 0)
+    m_limitText->SetLocaleKey("ui_surpriseshop_rewardcount", {std::to_string(daysLeft), std::to_string(_product.DailyRewardCount)});
+  else if (isHaving) m_limitText->SetLocaleKey("ui_shop_payout_daily_count", {std::to_string(bought)});
   else m_limitText->SetLocaleKey(LimitKey(_product.LimitType), {std::to_string(std::max(limit - bought, 0)), std::to_string(limit)});
 }
 
@@ -110,9 +113,10 @@ void ShopEntity::ShowPayouts(const Product& _product) {
   const auto show = [&](const WealthValue& _reward, const char* _when) {
     if (line >= m_rewardNameTexts.size() || line >= m_payoutTexts.size()) return;
     m_rewardNameTexts[line]->SetActive(true);
-    m_rewardNameTexts[line]->SetLocaleKey(Helper_WealthValue::GetName(_reward));
-    m_payoutTexts[line]->SetActive(*_when != 0);
-    m_payoutTexts[line++]->SetLocaleKey(_when);
+    const bool isPayout = *_when != 0;
+    m_rewardNameTexts[line]->SetLocaleKey(isPayout ? Helper_WealthValue::GetNameAndAmount(_reward) : Helper_WealthValue::GetName(_reward));
+    m_payoutTexts[line]->SetActive(isPayout);
+    m_payoutTexts[line++]->SetLocaleKey(_when, {std::to_string(_product.DailyRewardCount)});
   };
   for (const WealthValue& reward : _product.Reward)
     show(reward, reward.type == WealthType::ToolItem || reward.type == WealthType::ItemBox ? "" : "ui_shop_payout_now");

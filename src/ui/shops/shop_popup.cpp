@@ -46,6 +46,7 @@ void ShopPopup::OnEnter() {
 void ShopPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
   const std::vector<ShopType>& open = ShopManager::Instance().OpenCategoryTypeList();
   const bool isOpen = !_subIndex.empty() && std::ranges::find(open, ShopType(_subIndex[0])) != open.end();
+  m_shown = {};
   Initialize(isOpen ? ShopType(_subIndex[0]) : ShopType::NormalShop, isOpen && _subIndex.size() > 1 ? _subIndex[1] : 0);
 }
 
@@ -94,8 +95,12 @@ void ShopPopup::InitializeShopItem() {
     Node& node = Layouts::Get().Make(layout == std::end(layouts) ? "ShopEntity" : layout->second, *m_productGrid);
     node.Get<ShopEntity>()->Initialize(m_type, m_viewType, *product, {this, &ShopPopup::OnClick_Buy});
   }
-  m_productScroll->StopScrolling();
-  m_productScroll->ScrollTo({});
+  const std::pair shelf(m_type, m_subTabIndex);
+  m_isOtherShelf = std::exchange(m_shown, shelf) != shelf;
+  if (m_isOtherShelf) {
+    m_productScroll->StopScrolling();
+    m_productScroll->ScrollTo({});
+  }
   SetLayout(*TableManager::ShopCategory::FindShopCategoryWithType(m_type));
 }
 
@@ -117,7 +122,7 @@ void ShopPopup::SetLayout(const TableData_Shopcategory& _category) {
   m_banner->SetActive(hasBanner);
   if (hasBanner) m_bannerText->SetLocaleKey(_category.Desc);
   m_keeper->SetActive(hasKeeper);
-  if (hasKeeper) m_keeper->SetTalk(_category.CharacterName, _category.CharacterText);
+  if (hasKeeper && m_isOtherShelf) m_keeper->SetTalk(_category.CharacterName, _category.CharacterText);
   m_adLink->GetNode().SetActive(hasKeeper);
   if (hasKeeper) m_adLink->Initialize();
 }

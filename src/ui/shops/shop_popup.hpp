@@ -52,6 +52,8 @@ class ShopPopup : public GuiBase {
 
   ShopType m_type{};
   int32_t m_subTabIndex = 0;
+  std::optional<std::pair<ShopType, int32_t>> m_shown;  // the shelf, and its part
+  bool m_isOtherShelf = true;                           // than before: it is read from its beginning
   ViewType m_viewType{};
 
   FIELDS(ShopPopup, GuiBase, (Ref<CurrencyViewObject>, m_currencyView) (Ref<ScrollContentOf<ShopTabEntity>>, m_scrollContent) (Ref<LocalizeString>, m_refundText)

@@ -31,8 +31,7 @@ void SkillDecomposePopup::ShowAmount() {
 }
 
 void SkillDecomposePopup::OnSlider(float _share) {
-  m_amount = static_cast<int32_t>(static_cast<float>(SkillUserData(m_skillID).Amount()) * _share);
-  ShowAmount();
+  SetAmount(static_cast<int32_t>(static_cast<float>(SkillUserData(m_skillID).Amount()) * _share));
 }
 
 void SkillDecomposePopup::OnClick_Amount(int32_t _step) {

@@ -15,8 +15,10 @@ std::string Localize(const std::string& _key, const std::vector<std::string>& _a
 
 std::string SkillDescription::Effect(int32_t _skillID, const std::vector<std::string>& _arguments) {
   const auto skill = TableManager::Skill::FindSkillBaseWithID(_skillID);
-  return Localize(skill->Description, _arguments) + "\n\n" + Localize("ui_common_w_cooltime") + " : <color=#13CA00>" +
-         ShortText(skill->CoolTime, 2) + Localize("ui_common_w_sec") + "</color>";
+  const std::string effect = Localize(skill->Description, _arguments);
+  if (skill->SkillType == SkillType::PassiveSkill) return effect;  // where a pause counts, the text names it
+  return effect + "\n\n" + Localize("ui_common_w_cooltime") + " : <color=#13CA00>" + ShortText(skill->CoolTime, 2) +
+         Localize("ui_common_w_sec") + "</color>";
 }
 
 std::string SkillDescription::Owned(int32_t _skillID) {

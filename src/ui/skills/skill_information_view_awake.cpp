@@ -1,6 +1,7 @@
 #include "ui/skills/skill_information_view_awake.hpp"
 
 #include "core/helper_sound.hpp"
+#include "ui/common/payable.hpp"
 #include "ui/skills/skill_description.hpp"
 #include "ui/skills/skill_inventory_slot.hpp"
 
@@ -34,8 +35,9 @@ void SkillInformationViewAwake::Initialize(int32_t _skillID) {
   m_maxObject->SetActive(isTop);
   m_awakeBtn->SetActive(!isTop && skill.Use());
   m_buttonSkillIcon->SetAtlas(AtlasType::UIICON, row.Icon);
-  m_buttonPriceText->SetCustomText(std::to_string(skill.Amount()) + " / " +
-                                   std::to_string(TableManager::Skill::GetSkillAwaken(awaken)->SkillAwakenNeedGoods));
+  const int32_t needed = TableManager::Skill::GetSkillAwaken(awaken)->SkillAwakenNeedGoods;
+  m_buttonPriceText->SetCustomText(std::to_string(skill.Amount()) + " / " + std::to_string(needed));
+  ShowPayable(*m_awakeBtn, *m_buttonPriceText, skill.Amount() >= needed);
   m_guideEvent->SetEmphasisType(_skillID == GuidedSkill ? QuestEmphasisType::SkillAwakeButton_OneHandMeele_3 : QuestEmphasisType::None);
   m_reddot->Set(skill);
 }

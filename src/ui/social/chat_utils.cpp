@@ -27,7 +27,8 @@ std::string ChatUtils::ParseChatContextLocalize(const SChatMessage& _message) {
 }
 
 std::string ChatUtils::ParseChatMessage(const SChatMessage& _message) {
-  const std::string words = ParseChatContextLocalize(_message);
+  const auto emote = TableManager::Chat::GetEmoteCommand(_message.context);
+  const std::string words = emote ? LocalizeManager::Instance().GetLocalizeStr(emote->Name) : ParseChatContextLocalize(_message);
   if (IsNotice(_message)) return words;
   return ChatMessageParseRank(_message.player->rankposition) + " " + Literal(_message.player->nickname) + " : " + words;
 }

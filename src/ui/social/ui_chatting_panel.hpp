@@ -23,12 +23,13 @@ class UIChattingPanel : public Component {
   void Refresh();
   void RefreshCountryArrow();
   void InitializeChatMessage();
+  float HeightOfOldest() const;
   void CreateChatMessageEntity(const SChatMessage& _message);
   void OnMessage(const SChatMessage& _message);
   void OnBlocked(int64_t) { Refresh(); }
   void OnTab(ChatChannelType _type);
 
-  void SendServerMessage(const std::string& _text);
+  bool SendServerMessage(const std::string& _text);  // false: too soon after the last one
   void HandleSubmitMessage(const std::string&) { OnClickSendMessage(); }
   void OnClickSendMessage();
   void OnExpansion();

@@ -83,9 +83,10 @@ void StageSelectPopup::OnStageSelectEntity(int32_t _stage) {
   m_stageSelectScrollContent->TryListUpdate();
   SetMonsterList();
   SetRewardList();
+  m_place->SetAtlas(AtlasType::UICONTENTS, "road_" + std::to_string(TableManager::Stage::FindStageWithID(_stage)->Chapter));
   const bool isTrial = _stage == StageTrialManager::Instance().NextTrial();
   m_trialButton->SetActive(isTrial);
-  m_stageButton->SetActive(!isTrial);
+  m_stageButton->SetActive(!isTrial || _stage != StageNormalManager::Instance().CurrNumber());
 }
 
 void StageSelectPopup::OnChapter(int32_t _index, StageChapterSelectEntity& _entity) {
@@ -124,7 +125,7 @@ void StageSelectPopup::OnStageStart() {
 
 void StageSelectPopup::OnTrialStage() {
   Helper_Sound::Play_DungeonEntrySFX();
-  DungeonPresetPopup::Enter(*this, StageTrialManager::Instance(), StageTrialManager::Instance().NextTrial());
+  DungeonPresetPopup::Enter(*this, StageTrialManager::Instance(), [] { return StageTrialManager::Instance().NextTrial(); });
 }
 
 void StageSelectPopup::OnToggle_AutoButton() {

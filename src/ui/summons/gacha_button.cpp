@@ -54,6 +54,7 @@ void GachaButton::Initialize(const TableData_Gachacost& _cost, Action<int32_t> _
 }
 
 void GachaButton::OnClick() {
+  if (m_disabled->IsActive()) return;
   const Action<int32_t> summon = m_onClick;
   if (m_tableAutoEnable) {
     GachaDataManager::Instance().CurId = m_id;
@@ -89,7 +90,7 @@ void GachaGauge::ShowLevel() {
   if (!gacha) return;
   const auto next = TableManager::Gacha::FindGachaLevelWithTypeLevel(m_type, gacha->lv + 1);
   m_slider->SetValue(next ? static_cast<float>(gacha->exp) / static_cast<float>(std::max(next->NeedValue, 1)) : 1);
-  m_value->SetCustomText(next ? std::to_string(gacha->exp) + "/" + std::to_string(next->NeedValue) : "MAX");
+  m_value->SetLocaleKey(next ? std::to_string(gacha->exp) + "/" + std::to_string(next->NeedValue) : "ui_common_w_max");
   m_name->SetLocaleKey(m_type == GachaType::Weapon ? "ui_gacha_w_weapongachalevel" : "ui_gacha_w_armorgachalevel",
                        {std::to_string(gacha->lv)});
   m_rewardButton->SetActive(gacha->step < gacha->lv);

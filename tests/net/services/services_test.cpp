@@ -66,7 +66,7 @@ TEST_F(Services, AFilmIsWatchedToItsEndBeforeItPays) {
   RewardAdManager& ads = RewardAdManager::Instance();
   int rewards = 0;
   ads.ShowRewarded([&] { rewards++; });
-  RunFrames(14 * 60);
+  RunFrames((RewardAdManager::FilmSeconds - 1) * 60);
   EXPECT_TRUE(screens.IsOpen("OpeningPopup"));
   EXPECT_EQ(rewards, 0);
   RunFrames(2 * 60);

@@ -84,9 +84,14 @@ TEST_F(Chat, AFloodKeepsTheNewestLines) {
   EXPECT_TRUE(holds(Rows().back(), "line 1000"));
   EXPECT_FLOAT_EQ(View()->GetShare().y, 1);
   View()->SetShare({0, 0.5f});
-  const float before = View()->GetScroll().y;
+  RunFrames(1);
+  const auto topOf = [](const Ref<UIChatMessageEntity>& _row) { return (_row->GetNode().Get<Element>()->ToWindow() * Vector2{}).y; };
+  const Ref<UIChatMessageEntity> read = Rows()[30];
+  const float before = topOf(read);
   Hear("somebody reads older ones");
-  EXPECT_FLOAT_EQ(View()->GetScroll().y, before);
+  RunFrames(1);
+  EXPECT_EQ(Rows()[29].Get(), read.Get());
+  EXPECT_FLOAT_EQ(topOf(read), before);
 }
 
 TEST_F(Chat, TheEnterKeySendsWhatStandsThereAndNothingIsLostWithoutALine) {

@@ -36,12 +36,14 @@ std::string FromHex(std::string_view _digits) {
   return bytes;
 }
 
-Key KeyFrom(std::string_view _secret) {
-  const std::string seed = FromHex(Sha256(_secret));  // of any length, as it may be typed
+Key KeyFromDigest(std::string_view _digest) {
+  const std::string seed = FromHex(_digest);
+  Need(seed.size() == KeyBytes);
   Key key(EVP_PKEY_new_raw_private_key(EVP_PKEY_ED25519, nullptr, Data(seed), KeyBytes));
   Need(key != nullptr);
   return key;
 }
+Key KeyFrom(std::string_view _secret) { return KeyFromDigest(Sha256(_secret)); }  // of any length, as it may be typed
 std::string PublicDigits(const Key& _key) {
   unsigned char bytes[KeyBytes];
   size_t size = sizeof bytes;
@@ -51,6 +53,8 @@ std::string PublicDigits(const Key& _key) {
 }
 
 std::string Signature::KeyOf(std::string_view _secret) { return PublicDigits(KeyFrom(_secret)); }
+
+std::string Signature::KeyOfDigest(std::string_view _digest) { return PublicDigits(KeyFromDigest(_digest)); }
 
 std::string Signature::Prove(std::string_view _secret, std::string_view _question) {
   const Key key = KeyFrom(_secret);

@@ -49,7 +49,12 @@ void PlatformSdkManager::SetServer(const std::string& _address, const std::strin
   m_question = _question;
 }
 void PlatformSdkManager::SetSignedIn() {
-  if (m_way != LoginType::NONE && !m_question.empty()) Guard(*this, "sign-in", [this] { SignIn(m_way).SetProven(m_server); });
+  if (m_way == LoginType::NONE || m_question.empty()) return;
+  Guard(*this, "sign-in", [this] {
+    const std::string secret = SignIn(m_way).Find(m_server);
+    for (const LoginType way : {LoginType::GUEST, LoginType::GOOGLE, LoginType::APPLE})  // linked ones hold the same secret
+      if (SignIn(way).Find(m_server) == secret) SignIn(way).SetProven(m_server);
+  });
 }
 
 bool PlatformSdkManager::IsFirstLogin() const { return PrefsManager::GetBool(FirstLogin, true); }

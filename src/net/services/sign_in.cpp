@@ -81,7 +81,7 @@ std::string SignIn::Answer(const Secret& _secret, const std::string& _question) 
 void SignIn::SetProven(const std::string& _server) {
   const FileLock lock(m_file.string() + ".lock");
   Secrets secrets = Read();
-  const auto found = secrets.find(_server);
+  const auto found = FindIn(secrets, _server);
   if (found == secrets.end() || std::exchange(found->second.isProven, true)) return;
   Write(secrets);
 }

@@ -81,11 +81,13 @@ TEST_F(SignIns, WhoeverAsksForAProofGetsNoSecret) {
 
   NewSession(older);
   const std::string secret = Login(LoginType::GUEST);
+  Sdk().Link(AccountLink::GOOGLE);
   NewSession(older, "question");  // it has learned to ask, but must hear the secret once more to know whose account it is
   EXPECT_EQ(Login(LoginType::GUEST), secret);
   EXPECT_EQ(Login(LoginType::GUEST), secret) << "the first sign-in may have been lost";
   Sdk().SetSignedIn();
-  EXPECT_EQ(Signature::WhoProved(Login(LoginType::GUEST), "question"), Signature::KeyOf(secret));
+  for (const LoginType way : {LoginType::GUEST, LoginType::GOOGLE})
+    EXPECT_EQ(Signature::WhoProved(Login(way), "question"), Signature::KeyOf(secret)) << ToText(way);
 }
 
 TEST_F(SignIns, ALinkLeadsToTheSameAccountAndNeverReplacesAnother) {

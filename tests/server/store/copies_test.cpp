@@ -46,6 +46,7 @@ TEST_F(CopiesTest, BringBackWhatWasThere) {
   }
   EXPECT_EQ(Sum(copy), 1);
   EXPECT_EQ(Sum(file), 3);
+  EXPECT_THROW(Copies::Make(file, file), FileError) << "a running server would go on in a file that is gone";
 
   const fs::path damaged = folder / "damaged.db", empty = folder / "empty.db";
   WriteFile(damaged, ReadFile(copy).substr(0, 4096) + std::string(4096, 'x'));

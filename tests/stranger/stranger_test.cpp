@@ -136,7 +136,7 @@ std::vector<Case> Cases() {
       {"a list that never ends", &Trickle, Broken},
       {"a page in place of an answer", Lies::Always("/Account/Show", "<html>"), Odd},
       {"texts that are none", Lies::Always("/Balance/Localize", "no archive"), Odd},
-      {"a ban that covers its box", &Ban, "This account is closed until 2026-12-30 12:00:00. Reason: <size=200>"},
+      {"a ban that covers its box", &Ban, "This account is closed until 2026-12-30 12:00. Reason: <size=200>"},
   };
 }
 

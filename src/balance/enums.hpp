@@ -153,7 +153,9 @@ ENUM(QuestEmphasisType,
   (SkillInventoryTapOneHandMeele) (SkillInventoryTapMagician) (EnemyKillHealingStatusUpgradeButton) (MainMenuShop)
   (ShopFreeRewardSecondSlot) (BuffFreeButton) (EqupmentWearButton_Armor) (EquipmentUpgradeButton_Armor) (SkillEquipButton_Magician)
   (SkillEquipButton) (EquipmentUpgradeButton) (WeaponInventorySlot_9) (SkillInventorySlot_OneHandMeele_3)
-  (SkillAwakeButton_OneHandMeele_3) (WeaponInventorySlot_13) (MainMenuOption) (OptionCategoryAccount) (NicknameChangeBtn) (Length));
+  (SkillAwakeButton_OneHandMeele_3) (WeaponInventorySlot_13) (MainMenuOption) (OptionCategoryAccount) (NicknameChangeBtn) (MainMenuRelicDungeon)
+  (EquipmentRelicTab) (RelicDrawButton) (MainMenuJewelDungeon) (EquipmentJewelTab) (JewelUpgradeButton) (MainMenuPlayerVsPlayer)
+  (MainMenuSeasonDungeon) (Length));
 }
 
 namespace TableData::QuestEvent {
@@ -209,48 +211,48 @@ ENUM(AccountSettingType,
   (account_offline_ad_reward) (review_start_guide_index) (update_account_time));
 
 // LimitType and EventType exist twice, so they keep their namespace.
-using TableData::Menu::MenuContentsType;
-using TableData::Link::LinkType;
-using TableData::Battle::StyleType;
+using TableData::ADBuff::AdBuffTableSettingType;
+using TableData::Battle::AreaRotationType;
 using TableData::Battle::AreaType;
-using TableData::Battle::SkillType;
+using TableData::Battle::CompanionSkillType;
 using TableData::Battle::ControlType;
 using TableData::Battle::ControlVisual;
-using TableData::Battle::SentencePosition;
-using TableData::Battle::SentenceFilter;
-using TableData::Battle::TargetType1;
-using TableData::Battle::TargetType2;
-using TableData::Battle::AreaRotationType;
-using TableData::Battle::TurnType;
 using TableData::Battle::DurationEffectType;
 using TableData::Battle::EffectTargetType;
-using TableData::Battle::CompanionSkillType;
-using TableData::Status::MeasureType;
-using TableData::Status::CalculateType;
-using TableData::Status::StatusType;
-using TableData::Companion::CompanionProfileType;
-using TableData::PVP::PVPSettingType;
-using TableData::Rank::RankPointType;
-using TableData::Rank::TableRankSettingType;
-using TableData::Equipment::EquipmentCategory;
-using TableData::Equipment::EquipmentType;
-using TableData::Proficiency::ProficiencyType;
-using TableData::Constellation::ConstellationType;
-using TableData::Skin::SkinType;
-using TableData::Shop::ShopType;
-using TableData::Shop::ViewType;
-using TableData::Shop::PriceType;
-using TableData::Gacha::GachaType;
-using TableData::Gacha::GachaSettingType;
-using TableData::ADBuff::AdBuffTableSettingType;
-using TableData::Condition::ConditionType;
-using TableData::Quest::QuestListType;
-using TableData::Quest::QuestStepType;
-using TableData::Quest::QuestEmphasisType;
-using TableData::QuestEvent::QuestEventType;
-using TableData::QuestEvent::QuestState;
-using TableData::Event::PeriodType;
-using TableData::Dialog::TalkPositionType;
-using TableData::Dialog::FacialType;
+using TableData::Battle::SentenceFilter;
+using TableData::Battle::SentencePosition;
+using TableData::Battle::SkillType;
+using TableData::Battle::StyleType;
+using TableData::Battle::TargetType1;
+using TableData::Battle::TargetType2;
+using TableData::Battle::TurnType;
 using TableData::Cheat::CheatCategory;
 using TableData::Cheat::CheatConsoleTabType;
+using TableData::Companion::CompanionProfileType;
+using TableData::Condition::ConditionType;
+using TableData::Constellation::ConstellationType;
+using TableData::Dialog::FacialType;
+using TableData::Dialog::TalkPositionType;
+using TableData::Equipment::EquipmentCategory;
+using TableData::Equipment::EquipmentType;
+using TableData::Event::PeriodType;
+using TableData::Gacha::GachaSettingType;
+using TableData::Gacha::GachaType;
+using TableData::Link::LinkType;
+using TableData::Menu::MenuContentsType;
+using TableData::Proficiency::ProficiencyType;
+using TableData::PVP::PVPSettingType;
+using TableData::Quest::QuestEmphasisType;
+using TableData::Quest::QuestListType;
+using TableData::Quest::QuestStepType;
+using TableData::QuestEvent::QuestEventType;
+using TableData::QuestEvent::QuestState;
+using TableData::Rank::RankPointType;
+using TableData::Rank::TableRankSettingType;
+using TableData::Shop::PriceType;
+using TableData::Shop::ShopType;
+using TableData::Shop::ViewType;
+using TableData::Skin::SkinType;
+using TableData::Status::CalculateType;
+using TableData::Status::MeasureType;
+using TableData::Status::StatusType;

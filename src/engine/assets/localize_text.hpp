@@ -7,7 +7,7 @@
 using TextArguments = std::vector<std::string>;
 
 // A text of the language files. It may hold commands:
-//   <%1%>           the first argument       <%kr:이/가%>  a Korean particle: the second after a final consonant, else the first
+//   <%1%>           the first argument       <%kr:가/이%>  a Korean particle: the second after a final consonant, else the first
 //   <%key:Attack%>  the text of another key  <%enter%>    a new line
 //   <%playercharacterskill:#13CA00/9/1%>     a colored percentage, see TEXT_VALUE
 // They are found once, when the text is loaded. A mistake in one shows in the text, where whoever writes it sees it.

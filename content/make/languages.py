@@ -74,7 +74,7 @@ def faults_of(code, texts, english):
                     or name == "kr" and code == "KR" and data in PARTICLES
                     or name in VALUE_PARTS and len(data.split("/")) >= VALUE_PARTS[name]):
                 yield f"{code}: {key}: unknown command <%{name}:{data}%>"
-        if values_of(words) != values_of(english[key]):
+        if key in english and values_of(words) != values_of(english[key]):
             yield f"{code}: {key}: uses other values than the English text"
         sentences = re.split(r"[.?!:] ", re.sub("<.*?>", "", words))
         if code == "EN" and key != "ui_option_s_credits" and max(map(len, sentences)) > LONGEST:

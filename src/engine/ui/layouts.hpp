@@ -27,7 +27,6 @@ class Layouts : public Object {
  private:
   struct Files;
   Layouts();
-  void FindFiles();
   void ReadStyles();
 
   std::map<std::string, PathType> m_files;  // by name: where it lies

@@ -8,7 +8,7 @@
 // Somebody who takes part in a talk.
 class CompanionTalkIllustOffset : public Component {
  public:
-  // Whoever listens stands in the dusk and moves no lips.
+  // true: speaks, in full light. Whoever listens stands in the dusk and moves no lips.
   void SetGrayShader(bool _isSet) {
     m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f);
     m_skeleton->SetAnimation(_isSet ? "speak" : "listen", true);

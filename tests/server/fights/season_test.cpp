@@ -35,6 +35,13 @@ class SeasonTest : public testing::Test {
     return client.Ask(SeasonDungeon_Finish, request);
   }
 
+  ResSeasonDungeonSweep Sweep(int32_t _floor, int32_t _count) {
+    ReqSeasonDungeonSweep request;
+    request.stageid = _floor;
+    request.count = _count;
+    return client.Ask(SeasonDungeon_Sweep, request);
+  }
+
   // Plays on later: a token does not last that long.
   void WaitUntil(DateTime _time) {
     server.Wait(_time.SecondsSince(server.Parts().clock.Now()));
@@ -78,6 +85,20 @@ TEST_F(SeasonTest, OnlyBuffsOnOfferAreSoldAndEachPurchaseDrawsANewOffer) {
   EXPECT_EQ(bought.seasonbuff.level, 1);
   EXPECT_GT(bought.seasondungeon.accruecost, 0);
   EXPECT_EQ(Enter().getablebuffids, bought.getablebuffids);  // to look again changes nothing
+}
+
+TEST_F(SeasonTest, OnlyClearedFloorsAreSweptAndEachTakesATicket) {
+  const auto refusal = static_cast<int32_t>(ErrorCode::NOT_ENOUGH_SEASONDUNGEONTICKET);
+  Enter();
+  EXPECT_EQ(Sweep(1, 1).result, refusal);
+  Begin(1);
+  Win();  // with one of nine
+  EXPECT_EQ(Sweep(2, 1).result, refusal);
+  EXPECT_EQ(Sweep(1, 9).result, refusal);
+  EXPECT_NE(Sweep(1, -1).result, static_cast<int32_t>(ErrorCode::SUCCESS));
+  const ResSeasonDungeonSweep swept = Sweep(1, 3);
+  EXPECT_EQ(swept.ticketcount, 5);
+  EXPECT_FALSE(swept.gain.IsEmpty());
 }
 
 }

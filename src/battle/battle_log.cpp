@@ -31,6 +31,7 @@ void BattleLog::AddUse(const UnitBase& _unit, int32_t _skillID, SkillType _type)
 }
 
 void BattleLog::AddDamage(const Hit& _hit) {
+  if (whenHurt) whenHurt(_hit);
   if (BattleLogData* unit = Find(_hit.by)) {
     unit->totalDamage += _hit.amount;
     unit->totalKills += _hit.isKill;

@@ -85,8 +85,8 @@ std::optional<DamageResultInfo> BattleObjectBase::ReceiveDamage(const DamageInfo
 DamageResultInfo BattleObjectBase::ReceiveAttack(const DamageInfo& _info, BattleObjectBase& _attacker, BattleObjectStat_Total& _source,
                                                  const BigInteger& _value) {
   BattleObjectBase* unit = _attacker.Owner();  // whoever sent out a projectile
-  double factor = static_cast<double>(_info.statMult) *
-                  (unit ? unit->GetMultDamageTotalValueForAttacker(*this, _info.elementType, _info.skillType) : 1);
+  const double bonuses = unit ? unit->GetMultDamageTotalValueForAttacker(*this, _info.elementType, _info.skillType) : 1;
+  double factor = static_cast<double>(_info.statMult) * bonuses;
   const double reduction = GetMultDamageTotalValueForAttacked(&_attacker, _info.elementType, _info.skillType);
   if (reduction != 0) factor = reduction >= 1 ? 0 : factor * (1 - reduction);
 
@@ -95,10 +95,9 @@ DamageResultInfo BattleObjectBase::ReceiveAttack(const DamageInfo& _info, Battle
   const float chance = _source.CriticalChance - own.TakeCriticalChance;
   const bool isCritical = m_battle.random.GetRandom(0.f, 1.f) <= chance;
   factor *= static_cast<double>(spread);
-  if (isCritical) {
-    const double critical = RoundDotThree(_source.CriticalMultiplier - own.TakeCriticalMultiplier);
-    if (critical > 0) factor *= critical;
-  }
+  double critical = isCritical ? RoundDotThree(_source.CriticalMultiplier - own.TakeCriticalMultiplier) : 1;
+  if (critical <= 0) critical = 1;
+  factor *= critical;
 
   const BigInteger damage = std::max(Mult(_value, RoundDotThree(factor)), BigInteger(1));
   const bool isByCompanion = unit && unit->Unit() && unit->Unit()->IsCompanion();
@@ -107,7 +106,10 @@ DamageResultInfo BattleObjectBase::ReceiveAttack(const DamageInfo& _info, Battle
   OnAttackedWithAttacker.Raise(&_attacker);
   const bool isKill = HP <= 0 && !IsDeath();
   if (isKill) Death(&_attacker);
-  if (m_battle.log) m_battle.log->AddDamage({&_attacker, *this, damage, _info.skillID, _info.skillType, isKill});
+  if (m_battle.log) {
+    const BattleLog::Factors factors{_value, _info.statMult, bonuses, reduction, spread, critical};
+    m_battle.log->AddDamage({&_attacker, *this, damage, _info.skillID, _info.skillType, isKill, &factors});
+  }
 
   const DamageResultInfo result{
       .attackedObject = this, .resultDamage = damage, .isKill = isKill, .isCritical = isCritical, .skillID = _info.skillID};

@@ -132,4 +132,22 @@ TEST_F(Hits, AreWrittenDownForWhoWantsIt) {
   EXPECT_EQ(log.units.size(), 1u);  // the player's side alone
   Battle().log = nullptr;
 }
+
+TEST_F(Hits, TellWhatTheyAreMadeOf) {
+  Begin({{StatusType::Damage, 0.5}, {StatusType::CriticalChance, 1}, {StatusType::CriticalMultiplier, 2}}, {{StatusType::Reduction, 0.25}});
+  BattleLog log;
+  int heard = 0;
+  log.whenHurt = [&](const BattleLog::Hit& _hit) {
+    heard++;
+    ASSERT_TRUE(_hit.factors);
+    const auto& [value, skill, bonuses, reduction, spread, critical] = *_hit.factors;
+    EXPECT_EQ(value, 100);
+    EXPECT_EQ((std::array{skill, bonuses, reduction, spread, critical}), (std::array{1.5, 1.5, 0.25, 1., 2.}));
+    EXPECT_EQ(_hit.amount, 337);  // 100 · 1.5 · 1.5 · 0.75 · 2
+  };
+  Battle().log = &log;
+  target->ReceiveDamage(Blow(1.5f));
+  Battle().log = nullptr;
+  EXPECT_EQ(heard, 1);
+}
 }

@@ -10,6 +10,15 @@ namespace {
 constexpr float NarrowestLayer = .1f;  // one that repeats fills the picture with its copies
 
 Vector2 ReadPair(const JsonValue& _value) { return {_value[0].Number(), _value[1].Number()}; }
+
+// Wide drawings are packed in pieces.
+std::vector<std::string> PiecesOf(const std::string& _sprite) {
+  std::vector<std::string> pieces;
+  const auto next = [&] { return _sprite + "-" + std::to_string(pieces.size() + 1); };
+  while (Sprites::Get().Exists(next())) pieces.push_back(next());
+  if (pieces.empty()) pieces.push_back(_sprite);
+  return pieces;
+}
 }
 
 Transform FieldCamera::ToView(Vector2 _view) const {
@@ -32,16 +41,16 @@ void Battlefield::Read(std::string_view _json) {
   m_lift = json["lift"].Number();
   for (const JsonValue& layer : json["layers"].Items()) {
     const JsonValue *parallax = layer.Find("parallax"), *repeats = layer.Find("repeat");
-    m_layers.push_back({layer["sprite"].Text(), ReadPair(layer["place"]), ReadPair(layer["size"]), parallax ? parallax->Number() : 1,
+    m_layers.push_back({PiecesOf(layer["sprite"].Text()), ReadPair(layer["place"]), ReadPair(layer["size"]), parallax ? parallax->Number() : 1,
                         repeats && repeats->Flag()});
   }
   for (const JsonValue& life : json["life"].Items()) m_life.push_back({life["effect"].Text(), ReadPair(life["place"])});
 }
 
 void Battlefield::DrawLayer(Painter& _painter, Vector2 _view, const FieldCamera& _camera, const Layer& _layer) const {
-  const Sprite* sprite = Sprites::Get().Find(_layer.sprite);
   const float width = std::fabs(_layer.size.x), half = _view.x / _view.y * _camera.height / 2;
-  if (!sprite || width < NarrowestLayer) return;
+  if (width < NarrowestLayer) return;
+  const float pieceWidth = width / static_cast<float>(_layer.pieces.size());
   const float middle = _layer.place.x + _camera.middle.x * (1 - _layer.parallax);
   const float left = _camera.middle.x - half, right = _camera.middle.x + half;
   const int first = _layer.repeats ? static_cast<int>(std::floor((left - middle) / width + 0.5f)) : 0;
@@ -50,7 +59,11 @@ void Battlefield::DrawLayer(Painter& _painter, Vector2 _view, const FieldCamera&
   for (int i = first; i <= last; i++) {
     const Transform place = Transform::Move(middle + static_cast<float>(i) * width, _layer.place.y);
     _painter.state.transform = toView * place * Transform::Scale(_layer.size.x < 0 ? -1.f : 1.f, -1);
-    _painter.Draw(*sprite, {-width / 2, 0, width, _layer.size.y}, {});
+    float x = -width / 2;
+    for (const std::string& piece : _layer.pieces) {
+      if (const Sprite* sprite = Sprites::Get().Find(piece)) _painter.Draw(*sprite, {x, 0, pieceWidth, _layer.size.y}, {});
+      x += pieceWidth;
+    }
   }
   _painter.state.transform = before;
 }

@@ -6,11 +6,12 @@
 // The effects of a battle: those that play once, and those that somebody has for as long as they last, like auras and shots.
 class BattleEffects {
  public:
+  static constexpr float FeetBelowMiddle = 0.8f;  // fights reckon with the middle of figures
   explicit BattleEffects(const ShownPlaces& _places) : m_places(_places) {}
   void SetQuality(EffectQuality _quality) { m_quality = _quality; }
 
   void Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit, Vector2 _shift = {});
-  void PlayAt(const std::string& _name, Vector2 _position);
+  void PlayAt(const std::string& _name, Vector2 _position, float _size = 1);
   // Large ones are struck now here, now there. Whoever has just had the same spark gets no other one.
   void PlayBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit);
   void Hold(const std::string& _name, BattleObjectBase& _object);  // plays as long as this is said in every frame
@@ -19,7 +20,8 @@ class BattleEffects {
   void Clear();
   void DrawGround(WorldPainter& _world) { Draw(_world, EffectPart::Ground, nullptr); }
   void DrawBehind(WorldPainter& _world, const BattleObjectBase& _unit) { Draw(_world, EffectPart::Back, &_unit); }
-  void DrawFront(WorldPainter& _world);  // with what lies behind those that no unit has
+  void DrawBehindAll(WorldPainter& _world) { Draw(_world, EffectPart::Back, nullptr); }  // of those that no unit has
+  void DrawFront(WorldPainter& _world) { Draw(_world, EffectPart::Front, nullptr); }
 
  private:
   struct Playing {

@@ -149,6 +149,9 @@ void BattleScene::MoveCamera(const BattleField& _field) const {
   camera.Glide(m_places.Feet(*followed), figures);
 }
 
+// Fights reckon with the middle of figures; what lies on the ground is seen at their feet.
+static Vector2 OnGround(Vector2 _place) { return _place - Vector2{0, BattleEffects::FeetBelowMiddle}; }
+
 // They grow where a blow is about to land, stay until it does, and vanish.
 void BattleScene::DrawWarnings(WorldPainter& _world, const BattleField& _field) {
   for (const SkillDetailPreview& warning : _field.SkillDetailPreviewList()) {
@@ -159,13 +162,13 @@ void BattleScene::DrawWarnings(WorldPainter& _world, const BattleField& _field) 
     animation.Play(shape + (time < in ? "_a" : time < in + idle ? "_b" : "_c"), false);
     const float length = animation.Length();
     if (time < in) animation.SetTime(length * time / in);
-    else if (time < in + idle) animation.SetTime(length > 0 ? std::fmod(time - in, length) : 0);
+    else if (time < in + idle) animation.SetTime(length * (time - in) / idle);  // its inner shape reaches the edge with the blow
     else animation.SetTime(length * (time - in - idle) / SkillDetailPreview::TimeOut);
     struct Paint look;
     look.tint = WarningColor(warning.Color);
     // At size 1 they are 10 units wide, ellipses 20.
     const Vector2 size = isBox ? warning.Size * 0.2f : Vector2{warning.Size.x * 0.1f, warning.Size.y * 0.2f};
-    _world.DrawFigure(m_warning, warning.Position, look, size);
+    _world.DrawFigure(m_warning, OnGround(warning.Position), look, size);
   }
 }
 
@@ -179,12 +182,13 @@ void BattleScene::DrawAim(WorldPainter& _world, const BattleField& _field) {
       const Vector2 middle = unit->CenterPosition(), aim = skill->RecentInputPosition, way = aim - middle;
       const float degrees = std::atan2(-way.y, -way.x) * 180 / 3.14159265f;  // the marks point to the left
       if (row.ControlVisual == ControlVisual::Arrow) {
-        marks.Draw(_world, "Arrow", middle, {row.ControlVisualSizeY, row.ControlVisualSizeX}, {}, degrees);
+        marks.Draw(_world, "Arrow", OnGround(middle), {row.ControlVisualSizeY, row.ControlVisualSizeX}, {}, degrees);
       } else if (row.ControlVisual == ControlVisual::Cone) {
-        marks.Draw(_world, "Cone" + std::to_string(TruncToInt32(row.Angle)), middle, Vector2{1, 1} * row.ControlVisualSizeX, {}, degrees);
+        marks.Draw(_world, "Cone" + std::to_string(TruncToInt32(row.Angle)), OnGround(middle), Vector2{1, 1} * row.ControlVisualSizeX, {},
+                   degrees);
       } else {
-        marks.Draw(_world, "Ellipse_Range", middle, skill->InputLimitRangeSize() * 2);
-        marks.Draw(_world, "Ellipse_Area", aim, Vector2{row.ControlVisualSizeX, row.ControlVisualSizeY} * 2);
+        marks.Draw(_world, "Ellipse_Range", OnGround(middle), skill->InputLimitRangeSize() * 2);
+        marks.Draw(_world, "Ellipse_Area", OnGround(aim), Vector2{row.ControlVisualSizeX, row.ControlVisualSizeY} * 2);
       }
     }
 }
@@ -198,12 +202,13 @@ void BattleScene::DrawUnits(WorldPainter& _world, const BattleField& _field) {
   };
   std::ranges::stable_sort(units, std::greater(), depth);
   for (const UnitBase* unit : units) m_units.DrawBelow(_world, *unit);
+  m_effects.DrawBehindAll(_world);
   for (const UnitBase* unit : units) {
     m_effects.DrawBehind(_world, *unit);
     m_units.DrawFigure(_world, *unit);
+    m_units.DrawBar(_world, *unit);  // those before him hide it with him
   }
   m_effects.DrawFront(_world);
-  for (const UnitBase* unit : units) m_units.DrawBar(_world, *unit);
 }
 
 void BattleScene::DrawGoods(WorldPainter& _world, const BattleField& _field) const {

@@ -14,6 +14,7 @@ class UnitPainter {
   void DrawBelow(WorldPainter& _world, const UnitBase& _unit) const;
   void DrawFigure(WorldPainter& _world, const UnitBase& _unit) const;
   void DrawBar(WorldPainter& _world, const UnitBase& _unit) const;
+  static float HeightOf(const UnitBase& _unit);
   static float HeightWithBar(const UnitBase& _unit);
 
  private:
@@ -25,7 +26,6 @@ class UnitPainter {
     uint32_t frame = 0;  // when it was there last
   };
   Paint Look(const UnitBase& _unit) const;
-  static float HeightOf(const UnitBase& _unit);
 
   const ShownPlaces& m_places;
   std::unordered_map<int32_t, Seen> m_seen;

@@ -30,6 +30,7 @@ Client::Client(const Options& _options)
     : m_seat(_options.isHeadless ? nullptr : std::make_unique<Seat>()),
       m_server(_options.server.empty() ? std::make_unique<OwnServer>(Paths::Data() / "server", _options.isForScript) : nullptr) {
   LoadTask_Initialize::findServer = [server = m_server.get(), address = _options.server] { return server ? server->Address() : address; };
+  LoadTask_Initialize::takeCopyTime = [server = m_server.get()] { return server ? server->TakeCopyTime() : std::string(); };
   if (m_server) NetworkManager::OnLineLostEvent.Add(m_server.get(), &OwnServer::OnLineLost);
   if (_options.picksServer) DefineManager::ServerMode = BuildProcess::SERVER::OPEN_SELECT_POPUP;
   GameSceneManager::Instance().LoadSceneLogo();

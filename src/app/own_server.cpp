@@ -48,3 +48,11 @@ void OwnServer::OnLineLost() {
   Watch();
   Address();
 }
+
+std::string OwnServer::TakeCopyTime() {
+  const std::filesystem::path file = m_folder / "restored";
+  const std::string time = ReadFileIfThere(file).value_or("");
+  std::error_code error;
+  std::filesystem::remove(file, error);
+  return time;
+}

@@ -11,6 +11,7 @@ class OwnServer : public Object {
 
   std::string Address();  // waits until it listens
   void OnLineLost();      // starts it again, on the same port, if it has fallen
+  std::string TakeCopyTime();  // of the copy that took the place of damaged players, once; else empty
 
  private:
   void Watch();

@@ -6,6 +6,7 @@
 class LoadTask_Initialize : public LoadTask {
  public:
   static inline std::function<std::string()> findServer;  // its address, for the gate
+  static inline std::function<std::string()> takeCopyTime;  // when the copy was made that replaced a damaged saved game; told once
 
   Routine OnTask() override;
   std::string OnDescription() const override { return m_desc; }
@@ -19,6 +20,7 @@ class LoadTask_Initialize : public LoadTask {
   void OnTables(bool _isThere);
   void AskTexts();
   void OnTexts(bool _isThere);
+  void TellOfCopy();
 
   bool m_isProgress = false;  // the step that is waited for is over
   bool m_isSentOn = false;    // the first gate named another server

@@ -114,7 +114,8 @@ std::string Restore(const fs::path& _copy, const fs::path& _folder) {
   const FileLock only(_folder / "lock", FileLock::Alone, false);
   if (!only.IsHeld()) throw std::runtime_error("end the server first");
   const fs::path before = Server::Copies::Restore(_copy, _folder / "players.db");
-  return "the players are those of " + _copy.string() + "; what was there is now " + before.string();
+  const std::string kept = fs::exists(before) ? "; what was there is now " + before.string() : "";
+  return "the players are those of " + _copy.string() + kept;
 }
 
 // What the operator wants of it, instead of serving; returns what was done.

@@ -64,7 +64,7 @@ void Dropdown::Click() {
                            .classes = {"LocalizeString"},
                            .constants = {{"text", option}, {"at", ToText(Place::At({14, 0, size.x - 28, size.y}))}}};
     list.children.push_back(
-        {.name = "option", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}, {"at", rowPlace}}, .children = {words}});
+        {.name = "option", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}, {"upSound", "sfx_ui_select"}, {"at", rowPlace}}, .children = {words}});
   }
   const NodeLayout beside{.name = "beside", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}}};
   s_open = this;

@@ -17,6 +17,7 @@ class Dropdown : public ExtensionButton {
   void OnFrame() override;
   void OnDisabled() override;
   void Draw(Painter& _painter) override;
+  const char* UsualLook() const override { return "dropdown"; }
 
  private:
   void Close();

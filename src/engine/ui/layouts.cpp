@@ -177,6 +177,7 @@ void Layouts::Forget() {
   m_files.clear();
   m_ready.clear();
   m_styles.clear();
+  m_pressSounds.clear();
   for (const PathType folder : {PathType::prefabs_ui_popup, PathType::prefabs_ui_common, PathType::prefabs_ui_contents})
     for (const std::string& file : ResourceManager::Instance().NamesIn(folder)) m_files[file.substr(0, file.rfind('.'))] = folder;
   if (m_files.empty()) LogError("there are no layouts");
@@ -195,6 +196,8 @@ void Layouts::ReadStyles() {
     const pugi::xml_node root = m_read->Root("styles");
     for (const pugi::xml_node& node : root.children("color"))
       if (const auto color = FromText<Color>(node.attribute("value").value())) NameColor(node.attribute("name").value(), *color);
+    for (const pugi::xml_node& node : root.children("press"))
+      m_pressSounds[node.attribute("name").value()] = FromText<ButtonSound>(node.attribute("sound").value()).value_or(ButtonSound::None);
     for (const pugi::xml_node& node : root.children("style")) {
       LetterStyle& style = m_styles[node.attribute("name").value()];
       const auto color = [&](const char* _name, const char* _missing) {
@@ -217,6 +220,12 @@ const LetterStyle& Layouts::Style(const std::string& _name) {
   if (found != m_styles.end()) return found->second;
   LogError("no style " + _name);
   return m_styles[_name] = m_styles["body"];
+}
+
+ButtonSound Layouts::PressSound(const std::string& _look) const {
+  const auto found = m_pressSounds.find(_look);
+  if (found != m_pressSounds.end()) return found->second;
+  return _look == "gold" ? ButtonSound::None : PressSound("gold");
 }
 
 std::vector<std::string> Layouts::Names() const {

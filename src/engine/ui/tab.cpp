@@ -3,7 +3,7 @@
 REGISTER(Component, Tab);
 
 void Tab::Draw(Painter& _painter) {
-  if (m_look.empty() || m_look == "tab") DrawTab(_painter, m_on);
+  if (Look() == "tab") DrawTab(_painter, m_on);
   else ExtensionButton::Draw(_painter);
 }
 

@@ -9,6 +9,7 @@ class Tab : public ExtensionButton {
 
  protected:
   const char* DefaultMethod() const override { return "OnClick"; }
+  const char* UsualLook() const override { return "tab"; }
   void Draw(Painter& _painter) override;
   void DrawTab(Painter& _painter, bool _isOn);
 

@@ -25,5 +25,5 @@ void Toggle::EndOthers() {
 
 void Toggle::Draw(Painter& _painter) {
   if (m_look == "tab") return DrawTab(_painter, IsOn());
-  _painter.DrawLook((m_look.empty() ? "toggle" : m_look) + (IsOn() ? "-on" : "-off"), Whole());
+  _painter.DrawLook(Look() + (IsOn() ? "-on" : "-off"), Whole());
 }

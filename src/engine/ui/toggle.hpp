@@ -12,6 +12,7 @@ class Toggle : public Tab {
 
  protected:
   const char* DefaultMethod() const override { return ""; }
+  const char* UsualLook() const override { return "toggle"; }
   void Draw(Painter& _painter) override;
 
  private:

@@ -266,7 +266,9 @@ void BattleScene::Moments::Rumble(bool _isOn) {
   else CameraManager::Instance().StopConstantShaking(0.3f);
 }
 void BattleScene::Moments::Focus(BattleObjectBase& _object, float _seconds) {
-  if (IsWatched()) CameraManager::Instance().SetFocusTarget(_object, _seconds);
+  if (!IsWatched()) return;
+  CameraManager::Instance().SetFocusTarget(_object, _seconds);
+  Play(ButtonSound::sfx_direct_bossmonster);
 }
 void BattleScene::Moments::Zoom(float _addSize, float _seconds, int32_t) {
   if (IsWatched()) CameraManager::Instance().AddScreenSize(_addSize, _seconds, Easing::Both);

@@ -22,6 +22,7 @@ REGISTER(Component, PVPBlindPopup);
 
 void PVPResultPopup::Initialize(const DuelResult& _result) {
   m_result = _result;
+  Play(_result.isWon ? ButtonSound::sfx_direct_reward : ButtonSound::sfx_ui_diassemble);
   m_winTitle->SetActive(_result.isWon);
   m_loseTitle->SetActive(!_result.isWon);
   m_scrollContent->TryListUpdate(static_cast<int32_t>(_result.rewards.size()));

@@ -48,6 +48,7 @@ void BuffSelectSlot::Initialize(int32_t _id) {
 
 void BuffSelectSlot::OnBuyBuff() {
   if (m_buffID < 0 || !CurrencyDataManager::Instance().IsCompareCurrency(CurrencyType::SeasonDungeonBuff, m_levelUpCost, true)) return;
+  Helper_Sound::Play_Buy();
   const Ref<SeasonDungeonPopup> popup = GuiManager::Instance().Find<SeasonDungeonPopup>();
   SeasonDungeonManager::Instance().Send_SeasonDungeon_LevelUp(m_buffID, {popup.Get(), &SeasonDungeonPopup::OnBought});
 }
@@ -90,6 +91,7 @@ void SeasonDungeonPopup::OnBought(bool _isSuccess) {
 
 void SeasonDungeonPopup::OnClick_SeasonDungeonBuffRefresh() {
   if (!CurrencyDataManager::Instance().IsCompareCurrency(CurrencyType::SeasonDungeonBuff, Season::RerollPrice(), true)) return;
+  Helper_Sound::Play_RenewSFX();
   SeasonDungeonManager::Instance().Send_SeasonDungeon_Reroll({this, &SeasonDungeonPopup::OnBought});
 }
 

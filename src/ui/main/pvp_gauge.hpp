@@ -25,9 +25,11 @@ class PVPGauge : public Component {
  private:
   void OnLateFrame() override;
   void SetMascotAnim(TeamForce _team);
+  void PlayTime(int32_t _secondsLeft);
 
   float m_share = 0.5f;  // of the opponent, as it is shown
   TeamForce m_cheered = TeamForce::None;
+  int32_t m_number = -1, m_secondsLeft = 0;  // whose sound was heard last
 
   FIELDS(PVPGauge, Component, (List<Ref<PVPUIItem>>, m_UIItemList) (Ref<LocalizeString>, m_TimerText) (Ref<SkeletonGraphic>, m_MascotAnim)
     (Ref<SkeletonGraphic>, m_StandByAnim));

@@ -7,6 +7,7 @@ REGISTER(Component, Animator);
 
 namespace {
 constexpr float Length = 0.3f, Apart = 0.2f, Way = 40, HopTime = 0.3f, HopHeight = 14;
+constexpr float SinkTime = 0.15f, SinkWay = 16, FadeTime = 0.2f;
 }
 
 void Animator::OnEnabled() {
@@ -28,6 +29,13 @@ void Animator::Move(Element& _element, float _time) const {
   _element.offset = {0, (m_playing == "Out" ? -Way : Way) * away};
 }
 
+void Animator::Slide(Element& _element) const {
+  const bool isOut = m_playing == "Out";
+  const float share = std::clamp(m_time / (isOut ? FadeTime : SinkTime), 0.f, 1.f), rest = (1 - share) * (1 - share);
+  _element.fade = isOut ? rest : 1 - rest;
+  _element.offset = {0, isOut ? 0 : -SinkWay * rest};
+}
+
 void Animator::OnFrame() {
   if (m_playing.empty()) return;
   const bool isWhole = m_clips == "slide-in";
@@ -38,7 +46,7 @@ void Animator::OnFrame() {
     const Ref<Element> first = children.empty() ? Ref<Element>() : children[0]->Get<Element>();
     if (first) first->offset = {0, m_time < end ? -HopHeight * std::fabs(std::sin(m_time / HopTime * 3.14159265f)) : 0};
   } else if (isWhole) {
-    Move(*GetNode().Get<Element>(), m_time);
+    Slide(*GetNode().Get<Element>());
   } else {
     float begin = 0;
     for (const Ref<Node>& child : children)

@@ -5,7 +5,7 @@
 class Element;
 
 // Movements of a whole part of a screen, started by name: "In" and "Out"; "Offline" lets the first thing in it hop twice.
-// Clips "slide-in" move the part itself, which cannot be seen before an "In", nor after its screen was hidden; "result-in" and
+// Clips "slide-in" let the part itself sink into its place and later fade; it cannot be seen before an "In", nor after its screen was hidden; "result-in" and
 // "offline" bring in what lies in it, one after the other.
 class Animator : public Component {
  public:
@@ -17,6 +17,7 @@ class Animator : public Component {
 
  private:
   void Move(Element& _element, float _time) const;
+  void Slide(Element& _element) const;
 
   std::string m_playing;
   float m_time = 0;

@@ -34,6 +34,7 @@ class ExtensionButton : public Element {
 
  private:
   void Press(ButtonSound _sound);
+  float HowDeep();  // it is pressed, from 0 to 1
   Routine Repeat();
 
   std::vector<Action<>> m_actions;
@@ -41,6 +42,7 @@ class ExtensionButton : public Element {
   RoutineHandle m_repeat;
   Ref<LocalizeString> m_words;
   bool m_isPressed = false, m_wasLong = false;
+  double m_downAt = -1, m_upAt = -1;  // in real seconds
 
   FIELDS(ExtensionButton, Element, (std::string, m_click) (float, m_hold) (float, m_waitTime, 1) (ButtonSound, m_downSound) (ButtonSound, m_upSound) (bool, m_off)
     (float, m_pushScale, 0.95f));

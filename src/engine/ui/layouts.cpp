@@ -293,6 +293,10 @@ NodeLayout Layouts::Finish(NodeLayout _drawn) {
         tag == "input" || tag == "dropdown" || Drawn::Has(_drawn, "text") || Drawn::Has(_drawn, "literal") || Drawn::Has(_drawn, "size");
     if (hasWords) _drawn.classes.insert(_drawn.classes.begin() + 1, "LocalizeString");
   }
+  if (tag == "list") {  // its rows follow each other
+    _drawn.classes.emplace_back("Arrival");
+    if (!Drawn::Has(_drawn, "m_kind")) Drawn::Set(_drawn, "m_kind", "list");
+  }
   if (const std::string* item = Drawn::Find(_drawn, "item")) {  // its class makes the list one of that class
     const std::string file = *item;
     const NodeLayout root = ReadDrawn(file);

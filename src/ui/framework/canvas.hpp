@@ -10,7 +10,19 @@ class Canvas : public Element {
   void FitInto(Vector2 _pixels);
   bool isVisible = true;
 
+  void LetFade(Element& _screen);  // it was closed, and is seen for a moment longer
+
+ protected:
+  void OnFrame() override;
+  void DrawBelow(Painter& _painter) override;
+
  private:
+  struct Leaving {
+    Ref<Element> screen;
+    float left;  // of its time, from 1 to 0
+  };
+  std::vector<Leaving> m_leaving;
+
   Vector2 m_reference{1280, 720};
 
   FIELDS(Canvas, Element);

@@ -3,14 +3,16 @@
 #include "engine/ui/localize_string.hpp"
 
 // The one toast of the game: a short line that comes and goes over all screens. A new one takes the place of the last, for all
-// of its own time.
+// of its own time. It waits while it would cover what is just being told, and goes when that begins; nobody has read one that
+// went at once, so it comes again.
 class GuiToastMessage : public Component {
  public:
   void ShowToast(const std::string& _msg, float _duration);  // the key of a text, or a text; seconds
 
  private:
-  Routine End(float _duration);
-  RoutineHandle m_end;
+  Routine Run(std::string _msg, float _duration);
+  void Place();
+  RoutineHandle m_running;
 
   FIELDS(GuiToastMessage, Component, (Ref<LocalizeString>, m_context) (Ref<Animator>, m_animator));
 };

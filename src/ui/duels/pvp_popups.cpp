@@ -37,7 +37,7 @@ void PVPResultPopup::Initialize(const DuelResult& _result) {
   ShowChange(*m_rankInc, _result.placeBefore - _result.place);
 
   m_illustParent->SetActive(_result.isWon);
-  m_particle->StopParticle();
+  for (const Ref<UIParticleController>& particles : m_particles) particles->StopParticle();
   if (_result.isWon) {
     ShowFighter(m_illust, *m_illustParent);
     Start(Celebrate());
@@ -48,7 +48,7 @@ void PVPResultPopup::Initialize(const DuelResult& _result) {
 
 Routine PVPResultPopup::Celebrate() {
   co_await Seconds(0.5);
-  m_particle->PlayParticle();
+  for (const Ref<UIParticleController>& particles : m_particles) particles->PlayParticle();
 }
 
 void PVPResultPopup::ShowChange(LocalizeString& _label, int32_t _change) {

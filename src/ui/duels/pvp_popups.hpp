@@ -29,7 +29,7 @@ class PVPResultPopup : public FightEndPopup {
 
   FIELDS(PVPResultPopup, FightEndPopup, (List<Color>, m_textColor) (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent) (Ref<Node>, m_illustParent)
     (Ref<Animator>, m_illustAnim) (Ref<ButtonTimer>, m_blueTimer) (Ref<ButtonTimer>, m_yellowTimer) (Ref<Node>, m_yellowButton)
-    (Ref<Node>, m_yellowButton_Disable) (Ref<UIParticleController>, m_particle) (Ref<Node>, m_winTitle) (Ref<Node>, m_loseTitle)
+    (Ref<Node>, m_yellowButton_Disable) (List<Ref<UIParticleController>>, m_particles) (Ref<Node>, m_winTitle) (Ref<Node>, m_loseTitle)
     (Ref<AtlasImage>, m_gradeIcon) (Ref<Node>, m_emptyGradeIcon) (Ref<LocalizeString>, m_pointText) (Ref<LocalizeString>, m_pointIncText)
     (Ref<LocalizeString>, m_rankText) (Ref<LocalizeString>, m_rankInc));
   METHODS((OnClick));

@@ -25,7 +25,7 @@ REGISTER(Component, MissionObjectivePopup);
 REGISTER(Component, RunawayPopup);
 
 void MissionClearPopup::Initialize(const MissionResult& _result) {
-  m_particle->StopParticle();
+  for (const Ref<UIParticleController>& particles : m_particles) particles->StopParticle();
   ShowButtons(_result);
   m_rewards.clear();
   const auto add = [this](std::vector<WealthValue> _values, bool _isFirst) {
@@ -53,7 +53,7 @@ void MissionClearPopup::OnReward(int32_t _index, ItemRewardSlot& _slot) {
 
 Routine MissionClearPopup::Celebrate() {
   co_await Seconds(0.5);
-  m_particle->PlayParticle();
+  for (const Ref<UIParticleController>& particles : m_particles) particles->PlayParticle();
 }
 
 void SeasonDungeonClearPopup::Initialize(const SeasonResult& _result) {

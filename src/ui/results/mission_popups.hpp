@@ -28,7 +28,7 @@ class MissionClearPopup : public ResultPopup {
   Ref<Node> m_illust;
 
   FIELDS(MissionClearPopup, ResultPopup, (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent) (Ref<LocalizeString>, m_what) (Ref<Node>, m_illustParent) (Ref<Animator>, m_illustAnim)
-    (Ref<AdmissionTicketViewObject>, m_ticket) (Ref<UIParticleController>, m_particle));
+    (Ref<AdmissionTicketViewObject>, m_ticket) (List<Ref<UIParticleController>>, m_particles));
 };
 
 // A floor of the season is won: how fast, and which floors are open now.

@@ -16,6 +16,11 @@ namespace {
 constexpr float CurtainFalls = 0.4f, CurtainRises = 0.2f, Talking = 5;  // seconds
 }
 
+void CompanionTalkIllustOffset::MoveLips(bool _speaks) {
+  const std::string movement = _speaks ? "speak" : "listen";
+  if (m_skeleton->GetSkeleton().animation.Name() != movement) m_skeleton->SetAnimation(movement);
+}
+
 void DialogPopup::Initialize_Linked(const List<int32_t>& _subIndex) {
   Initialize(_subIndex.empty() ? 0 : _subIndex[0], _subIndex.size() > 1 && _subIndex[1] != 0);
 }
@@ -56,7 +61,9 @@ std::string DialogPopup::SetCharacter(Node& _place, Ref<CompanionTalkIllustOffse
   const RowPtr<TableData_Playercharacter> row = TableManager::Actor::FindPlayerCharacterWithID(ParseNumber<int32_t>(_id).value_or(0));
   if (!row) return {};
   _shown = ObjectPoolManager::Instance().GetItem<CompanionTalkIllustOffset>(row->IllustSkeletonName + "_talk", _place);
-  if (_shown) _shown->SetGrayShader(_speaks);
+  if (!_shown) return row->Name;
+  _shown->SetGrayShader(_speaks);
+  _shown->MoveLips(_speaks);
   return row->Name;
 }
 
@@ -66,7 +73,13 @@ void DialogPopup::SetTalk(const std::string& _nameKey, const std::string& _talkK
   const std::string text = LocalizeManager::Instance().GetLocalizeStr(_talkKey);
   m_talk.Play(*this, Talking,
               {this, [this, text](float _share) { m_talkString->SetCustomText(_share < 1 ? Appearing(text, _share) : text); }},
-              {this, [this] { m_arrowObj->SetActive(true); }});
+              {this, [this] { EndLine(); }});
+}
+
+void DialogPopup::EndLine() {
+  m_arrowObj->SetActive(true);
+  for (const Ref<CompanionTalkIllustOffset>& person : {m_character_L, m_character_R})
+    if (person) person->MoveLips(false);
 }
 
 void DialogPopup::OnClick() {

@@ -8,11 +8,8 @@
 // Somebody who takes part in a talk.
 class CompanionTalkIllustOffset : public Component {
  public:
-  // true: speaks, in full light. Whoever listens stands in the dusk and moves no lips.
-  void SetGrayShader(bool _isSet) {
-    m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f);
-    m_skeleton->SetAnimation(_isSet ? "speak" : "listen", true);
-  }
+  void SetGrayShader(bool _isSet) { m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f); }  // whoever listens stands in the dusk
+  void MoveLips(bool _speaks);  // only while he speaks
 
   FIELDS(CompanionTalkIllustOffset, Component, (Ref<SkeletonGraphic>, m_skeleton));
 };
@@ -34,6 +31,7 @@ class DialogPopup : public GuiBase {
   // The key of the name; empty if nobody stands there.
   std::string SetCharacter(Node& _place, Ref<CompanionTalkIllustOffset>& _shown, const std::string& _id, bool _speaks);
   void SetTalk(const std::string& _nameKey, const std::string& _talkKey);
+  void EndLine();
   void DialogEnd();
   void OnClick();
   void OnClick_Log();

@@ -45,16 +45,16 @@ void Arrival::OnEnabled() { Play(); }
 void Arrival::OnDisabled() { End(); }
 
 void Arrival::OnFrame() {
-  if (m_time > Longest) return;
+  if (m_time > Longest + m_delay) return;
   m_time += static_cast<float>(std::min(GetWorld().Time().realDelta, 1 / 30.)) * pace;  // the first picture may have taken long
-  if (m_time > Longest) End();
+  if (m_time > Longest + m_delay) End();
 }
 
 void Arrival::Move(Painter::State& _state, Vector2 _size, const Rect& _part, size_t _index, size_t _count) const {
   if (isAtRest) return;
   const Way way = WayOf(m_kind, _count);
   const bool isScreen = m_kind == ArrivalKind::popup || m_kind == ArrivalKind::screen || m_kind == ArrivalKind::back;
-  float begin = way.apart * static_cast<float>(std::min(_index, way.last));
+  float begin = m_delay + way.apart * static_cast<float>(std::min(_index, way.last));
   if (m_kind == ArrivalKind::screen && _part.x >= _size.x / 2) begin = RightSideLater;
   if (isScreen && _index == 0) begin = 0;
   const float share = std::clamp((m_time - begin) / way.seconds, 0.f, 1.f);

@@ -29,5 +29,5 @@ class Arrival : public Component {
   void End();
   float m_time = 0;
 
-  FIELDS(Arrival, Component, (ArrivalKind, m_kind));
+  FIELDS(Arrival, Component, (ArrivalKind, m_kind) (float, m_delay));
 };

@@ -1,3 +1,4 @@
+#include "core/sound_notes.hpp"
 #include "engine/ui/slider.hpp"
 #include "engine/ui/toggle.hpp"
 #include "ui/framework/button_base.hpp"
@@ -39,6 +40,7 @@ class Controls : public GuiTest {
         <button field="m_button" at="0 0 100 40" hold="0.1"><label at="0 0 100 40" literal="Go"/></button>
       </node></scroll>
       <button name="named" at="400 0 100 40" click="OnNamed(true)"/>
+      <button name="level" at="600 0 100 40" hold="0.05" upSound="sfx_ui_level_up"/>
       <slider field="m_slider" at="400 100 200 40"/>
       <toggle field="m_choices[]" at="400 200 50 30" group="a" value="1"/>
       <toggle field="m_choices[]" at="460 200 50 30" group="a"/>
@@ -101,6 +103,28 @@ TEST_F(Controls, ButtonsThatAreOffAndPressesBesideThemDoNothing) {
   EXPECT_EQ(Take(), "");
   Press({450, 20});
   EXPECT_EQ(Take(), "named ");
+}
+
+TEST_F(Controls, EachPressIsHeardOnce) {
+  SoundNotes sounds;
+  Press({450, 20});
+  EXPECT_EQ(sounds.Take(), "SFX sfx_ui_btn 1, ");
+  Press({475, 215});
+  EXPECT_EQ(sounds.Take(), "SFX sfx_ui_on_off 1, ");
+  counter->Choice(0)->AddOnClick(Action<>(counter.Get(), [] { Play(ButtonSound::sfx_ui_buy); }));
+  Press({425, 215});
+  EXPECT_EQ(sounds.Take(), "SFX sfx_ui_buy 1, ");
+}
+
+TEST_F(Controls, AHeldLevelUpClimbsAndDoesNotRattle) {
+  SoundNotes sounds;
+  Input::Get().Press(0, {650, 20});
+  RunFrames(121);
+  Input::Get().Release(0, {650, 20});
+  const std::string heard = sounds.Take();
+  EXPECT_TRUE(heard.starts_with("SFX sfx_ui_level_up_1 1, SFX sfx_ui_level_up_2 1, ")) << heard;
+  EXPECT_TRUE(heard.ends_with("SFX sfx_ui_level_up_6 1, SFX sfx_ui_level_up_6 1, ")) << heard;
+  EXPECT_LE(std::ranges::count(heard, ','), 11);
 }
 
 TEST_F(Controls, SlidersTogglesAndTabsTellWhatWasChosen) {

@@ -19,4 +19,21 @@ TEST_F(ToastTest, ANewOneHasAllOfItsTime) {
   RunFrames(40);
   EXPECT_EQ(Seen(), 0);
 }
+
+TEST_F(ToastTest, WaitsForWhatItWouldCover) {
+  const auto cover = [&](int _frames) {
+    Gui().Show("RewardPopup", GuiLayer::Layer3);
+    RunFrames(_frames);
+    EXPECT_EQ(Seen(), 0);
+    Gui().Hide("RewardPopup");
+    RunFrames(20);
+  };
+  Screens::Get().Toast("done", 1);
+  RunFrames(5);
+  cover(90);
+  EXPECT_EQ(Seen(), 1) << "nobody had read it";
+  RunFrames(30);
+  cover(20);
+  EXPECT_EQ(Seen(), 0);
+}
 }

@@ -9,8 +9,8 @@ class OwnServer : public Object {
   // For a script everybody has the console, and the clock goes as the script's. Throws FileError.
   OwnServer(std::filesystem::path _dataFolder, bool _isForScript);
 
-  std::string Address();  // waits until it listens
-  void OnLineLost();      // starts it again, on the same port, if it has fallen
+  std::string Address();       // waits until it listens
+  void OnLineLost();           // starts it again, on the same port, if it has fallen
   std::string TakeCopyTime();  // of the copy that took the place of damaged players, once; else empty
 
  private:

@@ -48,8 +48,8 @@ int Complain(const std::exception& _error, int _end) {
 }
 
 int RunProgram(char** _arguments, const std::string& _usage, const std::function<int(std::vector<std::string>)>& _play) try {
-  umask(077);                                     // what signs the player in is for nobody else
-  std::setlocale(LC_ALL, "C");                    // numbers and dates look the same whatever the computer speaks
+  umask(077);                   // what signs the player in is for nobody else
+  std::setlocale(LC_ALL, "C");  // numbers and dates look the same whatever the computer speaks
   SDL_SetHint(SDL_HINT_NO_SIGNAL_HANDLERS, "1");
   EndBySignals();
   std::vector<std::string> words;

@@ -33,9 +33,9 @@ TABLE(WeaponGachaRate, TableData_GachaRateBase);
 }
 
 using TableData::TableData_Armorgachalist;
-using TableData::TableData_GachaRateBase;
 using TableData::TableData_Gachabasic;
 using TableData::TableData_Gachacost;
 using TableData::TableData_Gachalevel;
+using TableData::TableData_GachaRateBase;
 using TableData::TableData_Skillgachalist;
 using TableData::TableData_Weapongachalist;

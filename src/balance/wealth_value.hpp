@@ -9,7 +9,8 @@ struct WealthValue : Record {
 
   WealthValue() = default;
   WealthValue(WealthType _type, int32_t _id, BigInteger _amount) : type(_type), id(_id), amount(std::move(_amount)) {}
-  WealthValue(CurrencyType _currency, BigInteger _amount) : WealthValue(WealthType::Currency, static_cast<int32_t>(_currency), std::move(_amount)) {}
+  WealthValue(CurrencyType _currency, BigInteger _amount)
+      : WealthValue(WealthType::Currency, static_cast<int32_t>(_currency), std::move(_amount)) {}
   static WealthValue Parse(std::string_view _text);  // throws BadInput
   std::string Format() const;
   bool operator==(const WealthValue& _other) const { return type == _other.type && id == _other.id && amount == _other.amount; }

@@ -29,7 +29,8 @@ struct BigInteger::Large {
 void BigInteger::Free::operator()(Large* _large) const { delete _large; }
 
 BigInteger::~BigInteger() = default;
-BigInteger::BigInteger(const BigInteger& _other) : m_small(_other.m_small), m_large(_other.m_large ? new Large(*_other.m_large) : nullptr) {}
+BigInteger::BigInteger(const BigInteger& _other)
+    : m_small(_other.m_small), m_large(_other.m_large ? new Large(*_other.m_large) : nullptr) {}
 BigInteger& BigInteger::operator=(const BigInteger& _other) {
   if (this == &_other) return *this;
   m_small = _other.m_small;

@@ -82,7 +82,8 @@ FileLock::FileLock(const std::filesystem::path& _file, Kind _kind, bool _waits) 
   }
   m_isHeld = true;
 }
-FileLock::FileLock(FileLock&& _other) noexcept : m_file(std::exchange(_other.m_file, -1)), m_isHeld(std::exchange(_other.m_isHeld, false)) {}
+FileLock::FileLock(FileLock&& _other) noexcept
+    : m_file(std::exchange(_other.m_file, -1)), m_isHeld(std::exchange(_other.m_isHeld, false)) {}
 FileLock::~FileLock() {
   if (m_file >= 0) close(m_file);
 }

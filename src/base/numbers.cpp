@@ -52,7 +52,8 @@ std::string FixedText(double _value, int _decimals) {
   const double scale = std::pow(10.0, _decimals);
   const double scaled = _value * scale;
   // What is a half in decimal notation may lie a hair below it in binary: the 15-digit text decides.
-  const double rounded = std::isfinite(scaled) && std::fabs(scaled) < 1e15 ? std::round(*Parse<double>(General(scaled, 15))) / scale : _value;
+  const double rounded =
+      std::isfinite(scaled) && std::fabs(scaled) < 1e15 ? std::round(*Parse<double>(General(scaled, 15))) / scale : _value;
   char text[512];
   char* end = std::to_chars(text, text + sizeof text, rounded == 0 ? 0.0 : rounded, std::chars_format::fixed, _decimals).ptr;
   return {text, end};
@@ -80,13 +81,21 @@ std::string_view TrimBlanks(std::string_view _text) {
 }
 
 template <>
-std::optional<int32_t> ParseNumber(std::string_view _text) { return Parse<int32_t>(_text); }
+std::optional<int32_t> ParseNumber(std::string_view _text) {
+  return Parse<int32_t>(_text);
+}
 template <>
-std::optional<int64_t> ParseNumber(std::string_view _text) { return Parse<int64_t>(_text); }
+std::optional<int64_t> ParseNumber(std::string_view _text) {
+  return Parse<int64_t>(_text);
+}
 template <>
-std::optional<float> ParseNumber(std::string_view _text) { return Parse<float>(_text); }
+std::optional<float> ParseNumber(std::string_view _text) {
+  return Parse<float>(_text);
+}
 template <>
-std::optional<double> ParseNumber(std::string_view _text) { return Parse<double>(_text); }
+std::optional<double> ParseNumber(std::string_view _text) {
+  return Parse<double>(_text);
+}
 
 double Ramp(double _start, int32_t _count, double _step) {
   if (_count <= 0) throw std::domain_error("a price or amount without its number of levels");

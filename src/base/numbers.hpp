@@ -13,9 +13,9 @@ int64_t TruncToInt64(double _value);
 // The general number text: at most 7 or 15 significant digits, no trailing zeros, "1E-05" below 0.0001.
 std::string GeneralText(float _value);
 std::string GeneralText(double _value);
-std::string FixedText(double _value, int _decimals);    // exactly so many decimals, halves away from zero: "0.00"
-std::string ShortText(double _value, int _decimals);    // at most so many: "0.##"
-std::string GroupedText(std::string _digits);           // 1234567.8 gives 1,234,567.8
+std::string FixedText(double _value, int _decimals);  // exactly so many decimals, halves away from zero: "0.00"
+std::string ShortText(double _value, int _decimals);  // at most so many: "0.##"
+std::string GroupedText(std::string _digits);         // 1234567.8 gives 1,234,567.8
 
 // A whole text as a number: blanks around it and a sign may stand, real numbers may have an exponent and "," groups.
 template <class T>

@@ -24,7 +24,7 @@ class BattleLog {
     BigInteger totalSkillDamages, totalDotDamages, totalSkillHeals;
     std::set<int32_t> hitTargets;  // by their UniqueID
   };
-  struct Factors {  // of a blow; their product is its damage
+  struct Factors {            // of a blow; their product is its damage
     const BigInteger& value;  // attack or health, whichever the skill goes by
     double skill, bonuses, reduction, spread, critical;
   };

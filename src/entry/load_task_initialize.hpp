@@ -5,7 +5,7 @@
 // Asks the gate where everything is, then fetches tables and texts where they have changed.
 class LoadTask_Initialize : public LoadTask {
  public:
-  static inline std::function<std::string()> findServer;  // its address, for the gate
+  static inline std::function<std::string()> findServer;    // its address, for the gate
   static inline std::function<std::string()> takeCopyTime;  // when the copy was made that replaced a damaged saved game; told once
 
   Routine OnTask() override;

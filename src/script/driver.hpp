@@ -32,8 +32,8 @@ class Driver : public Component {
 
   void Run(const std::string& _script);  // its text
   bool IsOver() const { return m_isOver; }
-  const std::string& Failure() const { return m_failure; }  // empty when every line held
-  void Fail(const std::string& _reason);                    // for errors that come from elsewhere, such as the log
+  const std::string& Failure() const { return m_failure; }                         // empty when every line held
+  void Fail(const std::string& _reason);                                           // for errors that come from elsewhere, such as the log
   void EndLoop() { m_loopWords.resize(std::min<size_t>(m_loopWords.size(), 1)); }  // after this round
   void Print(const std::string& _text) { m_output += _text + "\n"; }
   void SetShots(const std::filesystem::path& _folder) { m_shots = _folder; }

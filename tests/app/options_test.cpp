@@ -11,8 +11,8 @@ TEST(Options, AreReadOrExplained) {
   EXPECT_TRUE(options.picksServer);
   EXPECT_EQ(options.server, "there");
   EXPECT_EQ(options.data, "b");
-  const std::pair<std::vector<std::string>, const char*> cases[] = {{{"--fullscreen"}, "unknown argument --fullscreen; --help tells what there is"},
-                                                                    {{"--pick", "--data"}, "--data needs a value"}};
+  const std::pair<std::vector<std::string>, const char*> cases[] = {
+      {{"--fullscreen"}, "unknown argument --fullscreen; --help tells what there is"}, {{"--pick", "--data"}, "--data needs a value"}};
   for (const auto& [arguments, message] : cases) {
     try {
       Options::Parse(arguments);

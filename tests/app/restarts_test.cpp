@@ -1,5 +1,4 @@
 #include "app/client.hpp"
-#include "script/target.hpp"
 #include "base/errors.hpp"
 #include "base/paths.hpp"
 #include "core/game_manager.hpp"
@@ -7,6 +6,7 @@
 #include "core/screens.hpp"
 #include "engine/http/http_request.hpp"
 #include "engine/ui/extension_button.hpp"
+#include "script/target.hpp"
 
 #include <gtest/gtest.h>
 #include <malloc.h>

@@ -7,7 +7,8 @@
 namespace {
 // Shared with every server and every recorded battle.
 TEST(BattleRandom, DrawsTheSameNumbersEverywhere) {
-  const std::pair<int32_t, std::array<int32_t, 3>> cases[] = {{0, {1559595546, 1755192844, 1649316166}}, {1, {534011718, 237820880, 1002897798}}};
+  const std::pair<int32_t, std::array<int32_t, 3>> cases[] = {{0, {1559595546, 1755192844, 1649316166}},
+                                                              {1, {534011718, 237820880, 1002897798}}};
   for (const auto& [seed, numbers] : cases) {
     BattleRandom random(seed), mirrored(-seed);
     for (int32_t number : numbers) {
@@ -15,7 +16,8 @@ TEST(BattleRandom, DrawsTheSameNumbersEverywhere) {
       EXPECT_EQ(mirrored.NextInteger(), number);
     }
   }
-  EXPECT_EQ(BattleRandom(std::numeric_limits<int32_t>::min()).NextInteger(), BattleRandom(std::numeric_limits<int32_t>::max()).NextInteger());
+  EXPECT_EQ(BattleRandom(std::numeric_limits<int32_t>::min()).NextInteger(),
+            BattleRandom(std::numeric_limits<int32_t>::max()).NextInteger());
   BattleRandom random(0);
   for (float value : {0.72624326f, 0.81732535f, 0.76802272f}) EXPECT_EQ(random.GetRandomKeyValue(), value);
 }

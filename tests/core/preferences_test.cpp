@@ -1,6 +1,6 @@
+#include "core/preferences.hpp"
 #include "base/errors.hpp"
 #include "base/file.hpp"
-#include "core/preferences.hpp"
 
 #include <gtest/gtest.h>
 #include <sys/resource.h>

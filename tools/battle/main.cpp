@@ -36,8 +36,7 @@ Wish Read(int _count, char** _arguments) {
   Wish wish;
   const std::map<std::string_view, int32_t*> numbers = {
       {"--stage", &wish.stage}, {"--seed", &wish.seed},       {"--seconds", &wish.seconds}, {"--strength", &wish.strength},
-      {"--skill", &wish.skill}, {"--summary", &wish.summary}, {"--seeds", &wish.seeds},
-      {"--hits", &wish.hits}};
+      {"--skill", &wish.skill}, {"--summary", &wish.summary}, {"--seeds", &wish.seeds},     {"--hits", &wish.hits}};
   for (int i = 1; i < _count; i += 2) {
     const std::string_view argument = _arguments[i];
     if (i + 1 == _count) throw BadInput("no value for " + std::string(argument));

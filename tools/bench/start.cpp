@@ -1,11 +1,11 @@
 #include "app/client.hpp"
-#include "script/target.hpp"
 #include "base/paths.hpp"
 #include "bench.hpp"
 #include "core/game_scene_manager.hpp"
 #include "core/screens.hpp"
 #include "engine/http/http_request.hpp"
 #include "engine/ui/extension_button.hpp"
+#include "script/target.hpp"
 
 #include <sys/wait.h>
 #include <unistd.h>

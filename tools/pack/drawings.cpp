@@ -29,7 +29,7 @@ float Largest(const Sprite& _sprite) { return std::max(_sprite.width, _sprite.he
 // Controls and icons stay sharp on screens of twice the size; large pictures have soft shapes.
 constexpr float IconScale = 2, PictureScale = 1.5f, LargestIcon = 256;
 constexpr float FigureScale = 1.5f, IllustrationScale = 1;  // illustrations are drawn 2.7 times as large as figures
-constexpr float FieldScale = 1.5f, ShadeScale = 0.9f;  // shades that all fields share have no edges
+constexpr float FieldScale = 1.5f, ShadeScale = 0.9f;       // shades that all fields share have no edges
 
 Drawing ReadSprite(const fs::path& _folder, const std::string& _atlas, const std::string& _name, const Value& _json) {
   Sprite sprite{.width = _json["width"].GetFloat(), .height = _json["height"].GetFloat()};
@@ -93,8 +93,8 @@ void AddInPieces(std::vector<Drawing>& _drawings, const Drawing& _whole) {
     piece.name += "-" + std::to_string(i + 1);
     piece.sprite.width /= static_cast<float>(count);
     const std::string width = GeneralText(piece.sprite.width), height = GeneralText(sprite.height);
-    piece.svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"" + width + "\" height=\"" + height +
-                "\" viewBox=\"" + GeneralText(piece.sprite.width * static_cast<float>(i)) + " 0 " + width + " " + height + "\">" +
+    piece.svg = "<svg xmlns=\"http://www.w3.org/2000/svg\" xmlns:xlink=\"http://www.w3.org/1999/xlink\" width=\"" + width + "\" height=\"" +
+                height + "\" viewBox=\"" + GeneralText(piece.sprite.width * static_cast<float>(i)) + " 0 " + width + " " + height + "\">" +
                 _whole.svg.substr(inside);
     _drawings.push_back(std::move(piece));
   }

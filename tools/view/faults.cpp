@@ -43,9 +43,8 @@ std::string FaultsOf(const std::string& _name) {
   ShowNothing();
   if (!Layouts::Get().Find(_name)) return log.heard;
   NodeLayout layout = Layouts::Get().ReadDrawn(_name);
-  const bool isScreen = std::ranges::any_of(layout.classes, [](const std::string& _class) {
-    return dynamic_cast<GuiBase*>(Registry<Component>::Make(_class).get()) != nullptr;
-  });
+  const bool isScreen = std::ranges::any_of(
+      layout.classes, [](const std::string& _class) { return dynamic_cast<GuiBase*>(Registry<Component>::Make(_class).get()) != nullptr; });
   if (isScreen && Drawn::Has(layout, "drawn-at")) log.heard += "a screen fills its canvas: it has no place\n";
   ShowAll(layout);
   layout = Layouts::Get().Finish(std::move(layout));

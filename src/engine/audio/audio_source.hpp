@@ -12,7 +12,7 @@ class AudioSource {
   void Pause(bool _isPaused) { m_isPaused = _isPaused; }
   bool IsBusy() const { return static_cast<bool>(m_reader); }  // plays, or is paused
   bool IsUnheard() const { return m_reader && m_isNew; }       // has only just begun
-  const Clip* GetClip() const { return m_clip.get(); }  // the last one, also after its end
+  const Clip* GetClip() const { return m_clip.get(); }         // the last one, also after its end
 
   void Mix(std::vector<float>& _stereo, float _trackVolume);  // adds its next piece
 

@@ -41,8 +41,8 @@ void Battlefield::Read(std::string_view _json) {
   m_lift = json["lift"].Number();
   for (const JsonValue& layer : json["layers"].Items()) {
     const JsonValue *parallax = layer.Find("parallax"), *repeats = layer.Find("repeat");
-    m_layers.push_back({PiecesOf(layer["sprite"].Text()), ReadPair(layer["place"]), ReadPair(layer["size"]), parallax ? parallax->Number() : 1,
-                        repeats && repeats->Flag()});
+    m_layers.push_back({PiecesOf(layer["sprite"].Text()), ReadPair(layer["place"]), ReadPair(layer["size"]),
+                        parallax ? parallax->Number() : 1, repeats && repeats->Flag()});
   }
   for (const JsonValue& life : json["life"].Items()) m_life.push_back({life["effect"].Text(), ReadPair(life["place"])});
 }

@@ -26,8 +26,8 @@ class Battlefield {
  private:
   struct Layer {
     std::vector<std::string> pieces;  // from left to right, equally wide
-    Vector2 place, size;  // the middle of its upper edge; mirrored where the width is below 0
-    float parallax = 1;   // how far it follows the camera sideways
+    Vector2 place, size;              // the middle of its upper edge; mirrored where the width is below 0
+    float parallax = 1;               // how far it follows the camera sideways
     bool repeats = false;
   };
   struct Life {

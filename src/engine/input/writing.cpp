@@ -9,14 +9,13 @@
 namespace {
 // X11 counts keys as the kernel does, 8 higher. These are all that the game knows while somebody writes.
 SDL_Scancode ScancodeOf(unsigned _keycode) {
-  static const std::map<unsigned, SDL_Scancode> codes{{9, SDL_SCANCODE_ESCAPE},    {22, SDL_SCANCODE_BACKSPACE}, {23, SDL_SCANCODE_TAB},
-                                                      {36, SDL_SCANCODE_RETURN},   {38, SDL_SCANCODE_A},         {49, SDL_SCANCODE_GRAVE},
-                                                      {53, SDL_SCANCODE_X},        {54, SDL_SCANCODE_C},         {55, SDL_SCANCODE_V},
-                                                      {65, SDL_SCANCODE_SPACE},    {95, SDL_SCANCODE_F11},       {104, SDL_SCANCODE_KP_ENTER},
-                                                      {110, SDL_SCANCODE_HOME},    {111, SDL_SCANCODE_UP},       {112, SDL_SCANCODE_PAGEUP},
-                                                      {113, SDL_SCANCODE_LEFT},    {114, SDL_SCANCODE_RIGHT},    {115, SDL_SCANCODE_END},
-                                                      {116, SDL_SCANCODE_DOWN},    {117, SDL_SCANCODE_PAGEDOWN}, {118, SDL_SCANCODE_INSERT},
-                                                      {119, SDL_SCANCODE_DELETE}};
+  static const std::map<unsigned, SDL_Scancode> codes{
+      {9, SDL_SCANCODE_ESCAPE},   {22, SDL_SCANCODE_BACKSPACE}, {23, SDL_SCANCODE_TAB},     {36, SDL_SCANCODE_RETURN},
+      {38, SDL_SCANCODE_A},       {49, SDL_SCANCODE_GRAVE},     {53, SDL_SCANCODE_X},       {54, SDL_SCANCODE_C},
+      {55, SDL_SCANCODE_V},       {65, SDL_SCANCODE_SPACE},     {95, SDL_SCANCODE_F11},     {104, SDL_SCANCODE_KP_ENTER},
+      {110, SDL_SCANCODE_HOME},   {111, SDL_SCANCODE_UP},       {112, SDL_SCANCODE_PAGEUP}, {113, SDL_SCANCODE_LEFT},
+      {114, SDL_SCANCODE_RIGHT},  {115, SDL_SCANCODE_END},      {116, SDL_SCANCODE_DOWN},   {117, SDL_SCANCODE_PAGEDOWN},
+      {118, SDL_SCANCODE_INSERT}, {119, SDL_SCANCODE_DELETE}};
   const auto found = codes.find(_keycode);
   return found == codes.end() ? SDL_SCANCODE_UNKNOWN : found->second;
 }

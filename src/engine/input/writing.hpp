@@ -13,9 +13,9 @@ class Writing {
   using Press = std::function<void(int32_t _code, uint16_t _modifiers)>;  // as SDL names them
   explicit Writing(Press _press) : m_press(std::move(_press)) {}
 
-  void BeginFrame();                     // methods of writing get the keys only while somebody writes
-  bool Takes(const SDL_Event& _event);   // true if nobody else shall hear of it
-  void EndFrame();                       // all that has happened since the last frame is told
+  void BeginFrame();                    // methods of writing get the keys only while somebody writes
+  bool Takes(const SDL_Event& _event);  // true if nobody else shall hear of it
+  void EndFrame();                      // all that has happened since the last frame is told
 
  private:
   struct Waiting {

@@ -20,7 +20,7 @@ class Effects : public SingletonData<Effects> {
   const std::map<std::string, Effect>& GetAll() const { return m_effects; }
   const std::vector<CameraShake>& GetShakes() const { return m_shakes; }
   int32_t FindShake(std::string_view _name) const;  // its place among them; -1 if there is none
-  void Read(std::string_view _json);  // throws BadInput where nothing of it can be read
+  void Read(std::string_view _json);                // throws BadInput where nothing of it can be read
 
  protected:
   bool InitInstance() override;

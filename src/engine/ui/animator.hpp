@@ -5,8 +5,8 @@
 class Element;
 
 // Movements of a whole part of a screen, started by name: "In" and "Out"; "Offline" lets the first thing in it hop twice.
-// Clips "slide-in" let the part itself sink into its place and later fade; it cannot be seen before an "In", nor after its screen was hidden; "result-in" and
-// "offline" bring in what lies in it, one after the other.
+// Clips "slide-in" let the part itself sink into its place and later fade; it cannot be seen before an "In", nor after its screen was
+// hidden; "result-in" and "offline" bring in what lies in it, one after the other.
 class Animator : public Component {
  public:
   void SetTrigger(const std::string& _name);

@@ -63,8 +63,10 @@ void Dropdown::Click() {
     const NodeLayout words{.name = "label",
                            .classes = {"LocalizeString"},
                            .constants = {{"text", option}, {"at", ToText(Place::At({14, 0, size.x - 28, size.y}))}}};
-    list.children.push_back(
-        {.name = "option", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}, {"upSound", "sfx_ui_select"}, {"at", rowPlace}}, .children = {words}});
+    list.children.push_back({.name = "option",
+                             .classes = {"ExtensionButton"},
+                             .constants = {{"look", "none"}, {"upSound", "sfx_ui_select"}, {"at", rowPlace}},
+                             .children = {words}});
   }
   const NodeLayout beside{.name = "beside", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}}};
   s_open = this;

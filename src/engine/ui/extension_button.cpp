@@ -14,7 +14,8 @@ constexpr double SoundsApart = 0.09;  // seconds, while a button is held
 // Level-ups climb note by note, and stay on the last one.
 ButtonSound SoundOfRound(ButtonSound _sound, int _round) {
   if (_sound != ButtonSound::sfx_ui_level_up) return _sound;
-  return static_cast<ButtonSound>(std::min(static_cast<int>(ButtonSound::sfx_ui_level_up_1) + _round, static_cast<int>(ButtonSound::sfx_ui_level_up_6)));
+  return static_cast<ButtonSound>(
+      std::min(static_cast<int>(ButtonSound::sfx_ui_level_up_1) + _round, static_cast<int>(ButtonSound::sfx_ui_level_up_6)));
 }
 }
 

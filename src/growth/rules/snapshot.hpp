@@ -17,6 +17,6 @@ List<SVerifySkillData> CompanionSkills(const TableData_Playercharacter& _row, in
 std::string NumberText(const BigInteger& _number);  // "12B 345A 678": every digit comes back from it
 
 BigInteger SnapshotAttack(const SVerifyPlayer& _player);  // with all percents, as the hero strikes
-BigInteger SnapshotPower(const SVerifyPlayer& _player);  // with all companions that it holds
+BigInteger SnapshotPower(const SVerifyPlayer& _player);   // with all companions that it holds
 
 }

@@ -1,6 +1,6 @@
-#include "script/driver.hpp"
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
+#include "script/driver.hpp"
 
 // The lines that need nothing but time.
 namespace {

@@ -1,6 +1,6 @@
-#include "script/target.hpp"
-#include "script/newcomer/newcomer.hpp"
 #include "engine/input/input.hpp"
+#include "script/newcomer/newcomer.hpp"
+#include "script/target.hpp"
 
 // newcomer 600 7 12: plays ten minutes as a new player would, who must finish twelve quests of the guide in that time. Another
 // second number, another player.

@@ -36,7 +36,8 @@ void UIPvpMatchInformation::Initialize() {
 void UIPvpMatchInformation::Initialize(const std::string& _name, const SVerifyPlayer& _target) {
   std::vector<int32_t> companions;
   for (const SVerifyCompanion& companion : _target.companions) companions.push_back(companion.unitID);
-  Show(_name, CalculateManager::VerifyTotalPower::ExportSVerifyPlayerTotalPower(_target), _target.clothSkinID, _target.weaponSkinID, companions);
+  Show(_name, CalculateManager::VerifyTotalPower::ExportSVerifyPlayerTotalPower(_target), _target.clothSkinID, _target.weaponSkinID,
+       companions);
 }
 
 void UIPvpMatchInformation::Show(const std::string& _name, const BigInteger& _power, int32_t _cloth, int32_t _weapon,
@@ -114,6 +115,4 @@ void PvpMatchingPopup::OnClick_Reroll() {
       {this, [this](const ResPlayervsplayerReroll& _reply) { Show(_reply.vsplayerid, _reply.vsnickname, _reply.vsplayer, false); }});
 }
 
-void PvpMatchingPopup::OnClick_TargetInfo() {
-  AccountDataManager::Instance().ShowProfile(m_targetId, ContentsType::PlayerVsPlayer);
-}
+void PvpMatchingPopup::OnClick_TargetInfo() { AccountDataManager::Instance().ShowProfile(m_targetId, ContentsType::PlayerVsPlayer); }

@@ -42,8 +42,8 @@ class GuiManager : public SingletonComponent<GuiManager> {
 
   std::string GetCurrentGUIName() const { return m_shown.empty() ? "" : m_shown.back(); }
   Ref<GuiBase> GetCurrentGuiBase() const { return Find(GetCurrentGUIName()); }
-  bool IsShowGui() const;  // something else than the main interface is to be seen
-  bool OnEscape();  // closes what is innermost: a tooltip, a list, a screen
+  bool IsShowGui() const;                   // something else than the main interface is to be seen
+  bool OnEscape();                          // closes what is innermost: a tooltip, a list, a screen
   Ref<Node> Touched(Vector2 _pixel) const;  // the uppermost that catches touches there
   // The second press of a double click, after the first one has opened or closed a screen: it was not meant for what lies there now.
   bool IsSecondClick(Vector2 _pixel) const;
@@ -85,7 +85,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   Ref<GuiToastMessage> m_toastMessage;
   bool m_isTouchable = true;
   double m_noToastUntil = 0;  // in seconds of the game
-  int32_t m_changes = 0;  // screens that have come or gone
+  int32_t m_changes = 0;      // screens that have come or gone
   struct Click {
     Vector2 pixel;
     int32_t changes = 0;  // … until then

@@ -64,7 +64,8 @@ Routine TooltipTargetUI::Watch() {
   const Ref<TooltipUIBase> view = s_shown;
   const Surroundings before(GetNode());
   do co_await NextFrame();
-  while (s_shown == view && before == Surroundings(GetNode()) && (!Input::Get().HasPressed() || IsIn(Input::Get().selected, view->GetNode())));
+  while (s_shown == view && before == Surroundings(GetNode()) &&
+         (!Input::Get().HasPressed() || IsIn(Input::Get().selected, view->GetNode())));
   if (s_shown == view && s_owner == this) Close();
 }
 

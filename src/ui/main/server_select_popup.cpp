@@ -56,6 +56,4 @@ void ServerSelectPopup::OnFinish() {
   for (const Ref<ServerSelectEntity>& entity : std::exchange(m_liSelectList, {})) entity->GetNode().Destroy();
 }
 
-void ServerSelectPopup::OnExit() {
-  AskToExitGame();
-}
+void ServerSelectPopup::OnExit() { AskToExitGame(); }

@@ -117,7 +117,9 @@ void GachaPopup::GachaBuyResult(const ResGachaBuy* _result) {
   CurrencyDataManager::Instance().Renew(_result->currency);
   const std::vector<WealthValue> things(_result->gain->commons.begin(), _result->gain->commons.end());
   Helper_Rewards::ImportReward(things);
-  GuiManager::Instance().Show<GachaEffectPopup>(GuiLayer::Layer3)->Initialize(_result->gacha.type, things, {this, &GachaPopup::OnClickGacha});
+  GuiManager::Instance()
+      .Show<GachaEffectPopup>(GuiLayer::Layer3)
+      ->Initialize(_result->gacha.type, things, {this, &GachaPopup::OnClickGacha});
   SetGachaButton();
 }
 

@@ -12,8 +12,8 @@ class Hands : public GuiTest {
       return std::string(R"(<scroll at="0 0 400 100" axis="x"><node at="0 0 )") + _width + R"( 100"/></scroll>)";
     };
     for (const auto& [name, width] : {std::pair{"full", "900"}, {"idle", "300"}})
-      Layouts::Get().Add(name, R"(<node><scroll at="100 100 400 300" axis="y">)" + row(width) +
-                                   R"(<button at="0 100 400 1400"/></scroll></node>)");
+      Layouts::Get().Add(
+          name, R"(<node><scroll at="100 100 400 300" axis="y">)" + row(width) + R"(<button at="0 100 400 1400"/></scroll></node>)");
   }
   ~Hands() override {
     Layouts::Get().Forget();

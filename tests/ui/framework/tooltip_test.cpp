@@ -10,8 +10,7 @@ class TooltipTest : public GuiTest {
   TooltipTest() {
     const std::string icon =
         R"(<image class="TooltipData_TitleDescription TooltipTargetUI" touch="true" kTitle="title" kDesc="words" at=")";
-    Layouts::Get().Add(
-        "TestIcons", R"(<node at="0 0 1280 720">)" + icon + R"(100 100 50 50"/>)" + icon + R"(1200 650 50 50"/></node>)");
+    Layouts::Get().Add("TestIcons", R"(<node at="0 0 1280 720">)" + icon + R"(100 100 50 50"/>)" + icon + R"(1200 650 50 50"/></node>)");
     icons = &Layouts::Get().Make("TestIcons", Gui().GetCanvas(GuiLayer::Layer3).GetNode());
     RunFrames(1);
   }

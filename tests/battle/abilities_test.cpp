@@ -25,10 +25,10 @@ TEST_F(Abilities, WorkWithoutAFaultInTheTables) {
   }
 }
 
-size_t Buffs(const BattleObjectBase& _object, int32_t _id) {
-  for (const auto& buffs : _object.Buffs.Containers())
-    if (buffs->Row.ID == _id) return buffs->BuffCount();
-  return 0;
+size_t Buffs(const BattleObjectBase& _object) {
+  size_t count = 0;
+  for (const auto& buffs : _object.Buffs.Containers()) count += buffs->BuffCount();
+  return count;
 }
 
 TEST_F(Abilities, PassivesWaitForTheirMoment) {
@@ -37,16 +37,15 @@ TEST_F(Abilities, PassivesWaitForTheirMoment) {
     int32_t passive;
     int times;
     std::function<void(UnitBase&, BattleObjectBase*)> happens;
-    int32_t buff;
   };
   const Case cases[] = {
-      {"kills", 43, 15, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnKillWithKilled.Raise(_other); }, 9},
-      {"hits", 122, 10, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnAttackWithHitList.Raise({_other}); }, 8},
-      {"blows taken", 46, 15, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnAttackedWithAttacker.Raise(_other); }, 6},
-      {"skills", 172, 1, [](UnitBase& _unit, BattleObjectBase*) { _unit.Event_OnStartSkill.Raise(SkillType::ActiveSkill); }, 8},
-      {"a critical hit", 44, 1, [](UnitBase& _unit, BattleObjectBase*) { _unit.OnCriticalAttack.Raise(); }, 11},
-      {"little health", 42, 2, [](UnitBase& _unit, BattleObjectBase*) { _unit.SetHP(_unit.HP * 6 / 10); }, 6},
-      {"nothing", 47, 0, [](UnitBase&, BattleObjectBase*) {}, 10}};
+      {"kills", 43, 15, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnKillWithKilled.Raise(_other); }},
+      {"hits", 122, 10, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnAttackWithHitList.Raise({_other}); }},
+      {"blows taken", 46, 15, [](UnitBase& _unit, BattleObjectBase* _other) { _unit.OnAttackedWithAttacker.Raise(_other); }},
+      {"skills", 172, 1, [](UnitBase& _unit, BattleObjectBase*) { _unit.Event_OnStartSkill.Raise(SkillType::ActiveSkill); }},
+      {"a critical hit", 44, 1, [](UnitBase& _unit, BattleObjectBase*) { _unit.OnCriticalAttack.Raise(); }},
+      {"little health", 42, 2, [](UnitBase& _unit, BattleObjectBase*) { _unit.SetHP(_unit.HP * 6 / 10); }},
+      {"nothing", 47, 0, [](UnitBase&, BattleObjectBase*) {}}};
   for (const Case& c : cases) {
     SCOPED_TRACE(c.what);
     Battle().SetBattle(ContentsType::Trial, BasicPlayer(TeamForce::Force1));
@@ -55,13 +54,13 @@ TEST_F(Abilities, PassivesWaitForTheirMoment) {
     other->SetPosition({9, 0});
     hero.SkillManager->AddPassive(c.passive, 1);
     Play(1);
-    EXPECT_EQ(Buffs(hero, c.buff), 0u);
+    EXPECT_EQ(Buffs(hero), 0u);
     for (int i = 0; i < c.times; i++) {
-      EXPECT_EQ(Buffs(hero, c.buff), 0u) << i;
+      EXPECT_EQ(Buffs(hero), 0u) << i;
       c.happens(hero, other);
     }
     Play(1);
-    EXPECT_EQ(Buffs(hero, c.buff), 1u);
+    EXPECT_EQ(Buffs(hero), 1u);
   }
 }
 

@@ -17,7 +17,7 @@ constexpr const char* Usage =
   battle --companions 1002,1003 --strength 50     all are so many times as strong
   battle --summary 1                              at the end, what each skill has brought
   battle --hits 1                                 each hit of both sides, and what its damage is made of
-  battle --skill 9                                what this skill does; 0 for all
+  battle --skill 9                                what this skill says and does; 0 for all
   battle --accounts FILE --mode Trial --seeds 3   how hard each floor is for the players in the file; without a mode, all modes)";
 
 struct Wish {

@@ -29,6 +29,7 @@ void PassiveBase::UpdatePassive() {
 
 void PassiveBase::StartPassive() {
   SetCooltime();
+  if (BattleLog* log = Owner.GetBattle().log) log->AddUse(Owner, Row.ID, SkillType::PassiveSkill);
   m_trigger.StartSkillDetailsAll();
   StartVisualEffect();
 }

@@ -92,7 +92,11 @@ UnitBase& BeginSkillExercise(BattleManager& _battle, int32_t _skillID, int32_t _
   _battle.SetAutoStyleChange(false);
   user->SetHP(user->HP_Max() / 2);  // something to heal
   if (companion || monster) SetQuiet(*user);
-  if (companion) user = _battle.field.SpawnUnit_Companion(companion, 0, TeamForce::Force1);
+  if (companion) {
+    user->SetPosition({-3, 0.8f});
+    user = _battle.field.SpawnUnit_Companion(companion, 0, TeamForce::Force1);
+    user->SetPosition({});
+  }
   if (monster) {
     user = _battle.field.SpawnUnit_Monster(monster, {.grade = 3});
     user->SetPosition({2.5f, 0});

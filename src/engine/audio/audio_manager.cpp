@@ -49,25 +49,30 @@ static float Soften(float _sample) {
 void AudioManager::Play(TrackPlayType _track, const std::string& _clip, bool _isLoop, bool _isDuplicate, float _volume) {
   AudioTrack* track = Find(_track);
   const std::shared_ptr<const Clip> clip = track ? FindClip(*track, _clip) : nullptr;
-  if (!clip) return;
+  if (clip && Begin(*track, clip, _isLoop, _isDuplicate, _volume)) BeginEvent.Raise(_track, _clip);
+}
+
+// False if it sounds already, or must not be heard now.
+bool AudioManager::Begin(AudioTrack& _track, const std::shared_ptr<const Clip>& _clip, bool _isLoop, bool _isDuplicate, float _volume) {
   const std::lock_guard lock(m_mutex);
-  std::list<AudioSource>& sources = track->sources;
-  const bool isMusic = _track == TrackPlayType::BGM;
-  if (track->isPaused && !isMusic) return;
+  std::list<AudioSource>& sources = _track.sources;
+  const bool isMusic = _track.folder == PathType::sounds_bgm;
+  if (_track.isPaused && !isMusic) return false;
   const auto isAlready = [&](const AudioSource& _source) {
-    return _source.GetClip() == clip.get() && (isMusic ? _source.IsBusy() : _source.IsUnheard());
+    return _source.GetClip() == _clip.get() && (isMusic ? _source.IsBusy() : _source.IsUnheard());
   };
-  if (std::ranges::any_of(sources, isAlready)) return;
+  if (std::ranges::any_of(sources, isAlready)) return false;
   if (isMusic)
     for (AudioSource& other : sources) other.Stop();
   auto source = sources.end();
   if (_isDuplicate)
-    source = std::find_if(sources.begin(), sources.end(), [&](const AudioSource& _source) { return _source.GetClip() == clip.get(); });
+    source = std::find_if(sources.begin(), sources.end(), [&](const AudioSource& _source) { return _source.GetClip() == _clip.get(); });
   if (source == sources.end())
     source = std::find_if(sources.begin(), sources.end(), [](const AudioSource& _source) { return !_source.IsBusy(); });
   if (source == sources.end()) source = sources.emplace(source);
-  source->Play(clip, _isLoop, _volume);
-  source->Pause(track->isPaused);
+  source->Play(_clip, _isLoop, _volume);
+  source->Pause(_track.isPaused);
+  return true;
 }
 
 void AudioManager::Stop(TrackPlayType _track) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "base/object.hpp"
+#include "base/event.hpp"
 #include "base/path_type.hpp"
 #include "core/sounds.hpp"
 #include "engine/audio/audio_source.hpp"
@@ -18,6 +18,7 @@ class AudioManager : public Object, public Sounds {
  public:
   using FindFile = std::function<std::optional<std::string>(PathType _folder, const std::string& _name, const std::string& _ending)>;
   explicit AudioManager(FindFile _findFile = &FindInBundles);
+  Event<TrackPlayType, std::string> BeginEvent;  // a clip begins to sound
 
   void Play(TrackPlayType _track, const std::string& _clip, bool _isLoop = false, bool _isDuplicate = false, float _volume = 1) override;
   void Stop(TrackPlayType _track) override;
@@ -39,6 +40,7 @@ class AudioManager : public Object, public Sounds {
   static std::optional<std::string> FindInBundles(PathType _folder, const std::string& _name, const std::string& _ending);
   void Forget(std::string _bundle);
   AudioTrack* Find(TrackPlayType _track);
+  bool Begin(AudioTrack& _track, const std::shared_ptr<const Clip>& _clip, bool _isLoop, bool _isDuplicate, float _volume);
   std::shared_ptr<const Clip> FindClip(AudioTrack& _track, const std::string& _name);
 
   FindFile m_findFile;

@@ -28,9 +28,11 @@ void RewardAdManager::ReleaseInstance() {
 }
 
 Routine RewardAdManager::ShowFilm() {
-  PauseAudio(true);
+  constexpr double PressTime = 0.2;  // so long one hears the button that was pressed
   Screens::Get().Open(Film, GuiLayer::Layer5, {Opening::Film, static_cast<int32_t>(m_adCount % Chapters + 1)});
-  co_await RealSeconds(FilmSeconds);
+  co_await RealSeconds(PressTime);
+  PauseAudio(true);
+  co_await RealSeconds(FilmSeconds - PressTime);
   Screens::Get().Close(Film);
   PauseAudio(false);  // the reward is heard
   Routine reward = GiveReward();

@@ -2,6 +2,8 @@
 #include "battle/objects/battle_object_base.hpp"
 #include "core/reach.hpp"
 
+struct SkillDetailPreview;
+
 // What lasts only for a moment and cannot be read from the battle's state: sparks, numbers, sounds, shakes. Everything else a
 // view finds in the lists of BattleField. It knows what the player wants to see; nothing that it does comes back into the battle.
 class BattleView : public Reach<BattleView> {
@@ -11,6 +13,7 @@ class BattleView : public Reach<BattleView> {
                            BattleObjectBase* /*hit*/ = nullptr) {}
   virtual void SetHitEffect(const std::string& /*name*/, BattleObjectBase& /*caster*/, BattleObjectBase& /*hit*/) {}  // its spark
   virtual void SpawnEffectToPosition(const std::string& /*name*/, Vector2 /*position*/) {}
+  virtual void ShowBlow(const SkillDetailPreview& /*warning*/) {}  // that it has told of
   virtual void SpawnDamageMarker(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
   virtual void PlaySound(int32_t /*index*/) {}  // of the table of sounds; 0 is none
   virtual void Shake(const std::string& /*preset*/) {}

@@ -254,6 +254,12 @@ void BattleScene::Moments::SetHitEffect(const std::string& _name, BattleObjectBa
 void BattleScene::Moments::SpawnEffectToPosition(const std::string& _name, Vector2 _position) {
   if (IsWatched()) m_scene.m_effects.PlayAt(_name, _position);
 }
+void BattleScene::Moments::ShowBlow(const SkillDetailPreview& _warning) {
+  constexpr float usual = 2.1f;                                              // how far the picture reaches
+  const UnitBase* unit = _warning.Owner ? _warning.Owner->Unit() : nullptr;  // what lies on the ground burns by itself
+  if (IsWatched() && unit && unit->IsStateSkill())
+    m_scene.m_effects.PlayAt("fx_slam_dark", OnGround(_warning.Position), _warning.Size.x / usual);
+}
 void BattleScene::Moments::PlaySound(int32_t _index) {
   constexpr float BesideMusic = 0.6f, BehindScreens = 0.3f;
   if (IsWatched()) Sounds::Get().PlayEffectTable(_index, Screens::Get().IsAnyOpen() ? BehindScreens : BesideMusic);

@@ -27,6 +27,7 @@ class BattleScene : public Element {
     void SpawnEffect(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit) override;
     void SetHitEffect(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) override;
     void SpawnEffectToPosition(const std::string& _name, Vector2 _position) override;
+    void ShowBlow(const SkillDetailPreview& _warning) override;
     void SpawnDamageMarker(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) override;
     void PlaySound(int32_t _index) override;
     void Shake(const std::string& _preset) override;

@@ -45,7 +45,7 @@ bool ViewBattle(const std::vector<std::string>& _words) {
   if (!user) {
     battle.CurrentNumber = number(_words[1]);
     battle.SetBattle(*mode, BasicPlayer(TeamForce::Force1, UtilsBattle::SplitWithDelimiter_ReturnInt(options["--companions"], ","),
-                                        number(options["--strength"])));
+                                        ParseNumber<int64_t>(options["--strength"]).value_or(1)));
     battle.spawn.SpawnInit(*mode, battle.CurrentNumber);
   }
   battle.SetGameSpeed(std::strtof(options["--speed"].c_str(), nullptr));

@@ -84,8 +84,14 @@ void BattleEffects::Turn(Playing& _playing, BattleObjectBase& _caster) {
   }
 }
 
-void BattleEffects::Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit,
-                         Vector2 _shift) {
+BattleEffects::Playing* BattleEffects::PlayOn(const std::string& _name, BattleObjectBase& _target, BattleObjectBase& _caster,
+                                              Vector2 _shift) {
+  Playing* playing = Add(_name, &_target, _shift);
+  if (playing) Turn(*playing, _caster);
+  return playing;
+}
+
+void BattleEffects::Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit) {
   const UnitSkillBase* skill = _where == EffectTargetType::Target ? SkillOf(_caster) : nullptr;
   const bool isAimed = skill && skill->Row.ControlType == ControlType::DragPosition;
   if (isAimed || (skill && !_caster.LatestTarget)) {  // it lands there, whoever still stands
@@ -97,11 +103,10 @@ void BattleEffects::Play(const std::string& _name, EffectTargetType _where, Batt
   BattleObjectBase* target = _where == EffectTargetType::Target ? _caster.LatestTarget.Get()
                              : _where == EffectTargetType::Hit  ? _hit
                                                                 : &_caster;
-  Playing* playing = target ? Add(_name, target, _shift) : nullptr;
+  Playing* playing = target ? PlayOn(_name, *target, _caster) : nullptr;
   if (!playing) return;
   if (skill && playing->effect->at == Effect::Root) playing->place.size = SizeOver(target, target->CenterPosition());
   if (_where == EffectTargetType::Input) playing->target = {}, playing->place.position = _caster.latestInputPosition;
-  Turn(*playing, _caster);
 }
 
 void BattleEffects::PlayBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) {
@@ -112,7 +117,8 @@ void BattleEffects::PlayBlow(const std::string& _name, BattleObjectBase& _caster
   }
   const float reach = _hit.MovePositionRatioRadius * share;
   AnyRandom& random = AnyRandom::Shared();
-  Play(_name, EffectTargetType::Hit, _caster, &_hit, {random.Range(-reach, reach), random.Range(-reach, reach)});
+  Playing* playing = PlayOn(_name, _hit, _caster, {random.Range(-reach, reach), random.Range(-reach, reach)});
+  if (playing) playing->isBehind = _hit.Unit() && _hit.Unit()->IsPlayerCharacter() && _hit.TeamForce == TeamForce::Force1;
 }
 
 void BattleEffects::PlayAt(const std::string& _name, Vector2 _position, float _size) {
@@ -155,6 +161,7 @@ void BattleEffects::Draw(WorldPainter& _world, EffectPart::Layer _layer, const B
   for (const Playing& playing : m_playing) {
     const BattleObjectBase* unit = playing.target && playing.target->Unit() ? playing.target.Get() : nullptr;
     if (_layer == EffectPart::Back && unit != _unit) continue;
+    if (_layer == EffectPart::Front && playing.isBehind) continue;
     EffectView view;
     view.seed = playing.seed;
     view.quality = m_quality;
@@ -162,5 +169,6 @@ void BattleEffects::Draw(WorldPainter& _world, EffectPart::Layer _layer, const B
     if (!playing.trail.empty()) view.was = [&](double _age) { return toEffect * playing.Was(_age); };
     GetParticles(*playing.effect, playing.age, view, m_particles);
     _world.DrawParticles(m_particles, _layer, playing.place);
+    if (_layer == EffectPart::Back && playing.isBehind) _world.DrawParticles(m_particles, EffectPart::Front, playing.place);
   }
 }

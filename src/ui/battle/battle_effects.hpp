@@ -10,9 +10,10 @@ class BattleEffects {
   explicit BattleEffects(const ShownPlaces& _places) : m_places(_places) {}
   void SetQuality(EffectQuality _quality) { m_quality = _quality; }
 
-  void Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit, Vector2 _shift = {});
+  void Play(const std::string& _name, EffectTargetType _where, BattleObjectBase& _caster, BattleObjectBase* _hit);
   void PlayAt(const std::string& _name, Vector2 _position, float _size = 1);
-  // Large ones are struck now here, now there. Whoever has just had the same spark gets no other one.
+  // Large ones are struck now here, now there. Whoever has just had the same spark gets no other one. In a crowd somebody always
+  // strikes the player's hero: sparks stay behind him.
   void PlayBlow(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit);
   void Hold(const std::string& _name, BattleObjectBase& _object);  // plays as long as this is said in every frame
 
@@ -29,6 +30,7 @@ class BattleEffects {
     Ref<BattleObjectBase> target;  // who has it
     int32_t heldBy = 0;            // the number of that one, 0 for what plays once
     bool isHeld = false;           // in this frame
+    bool isBehind = false;         // all of it: nothing may hide who has it
     uint32_t seed = 0;
     double age = 0;
     Vector2 shift;  // from the place where such effects are
@@ -38,6 +40,7 @@ class BattleEffects {
     Vector2 Was(double _age) const;
   };
   Playing* Add(const std::string& _name, BattleObjectBase* _target, Vector2 _shift = {});
+  Playing* PlayOn(const std::string& _name, BattleObjectBase& _target, BattleObjectBase& _caster, Vector2 _shift = {});
   void Place(Playing& _playing) const;
   static void Turn(Playing& _playing, BattleObjectBase& _caster);
   void Draw(WorldPainter& _world, EffectPart::Layer _layer, const BattleObjectBase* _unit);

@@ -78,13 +78,19 @@ void BattleScene::OnStandByBattle() {
   if (const auto hero = BattleManager::Instance().field.PlayerUnit()) CameraManager::Instance().SetCamera(*hero);
 }
 
+// Nobody can hurt companions, so shields are seen on whoever needs them.
+static bool IsSeen(const TableData_Durationeffect& _buff, const UnitBase& _unit) {
+  const bool isShield = _buff.Sentence1 == "Invincible" || _buff.Sentence1_Parameter == "Reduction";
+  return !_unit.IsCompanion() || !isShield;
+}
+
 void BattleScene::HoldEffects(BattleField& _field) {
   for (const auto& projectile : _field.ProjectileList()) m_effects.Hold(projectile->EffectName, *projectile);
   for (const auto& ground : _field.GroundEffectList()) m_effects.Hold(ground->Row.Effect, *ground);
   for (const auto& unit : _field.GetUnitList())
     if (!unit->IsDeath())
       for (const auto& buffs : unit->Buffs.Containers())
-        if (buffs->BuffCount_Enabled() > 0) m_effects.Hold(buffs->Row.VisualEffect, *unit);
+        if (buffs->BuffCount_Enabled() > 0 && IsSeen(buffs->Row, *unit)) m_effects.Hold(buffs->Row.VisualEffect, *unit);
 }
 
 // A hero who runs leaves little clouds behind him.
@@ -99,6 +105,14 @@ void BattleScene::RaiseDust(BattleField& _field, float _seconds) {
     wait = dust ? dust->length * 0.7f : 0;
     m_effects.Play(name, EffectTargetType::Caster, *hero, nullptr);
   }
+}
+
+Rect BattleScene::FaceOf(const BattleField& _field) const {
+  const auto hero = _field.PlayerUnit();
+  if (!hero) return {};
+  const Vector2 feet = m_places.Feet(*hero);
+  const float height = UnitPainter::HeightOf(*hero), wide = height * 0.6f;
+  return {feet.x - wide / 2, feet.y + height * 0.4f, wide, height * 0.6f};
 }
 
 void BattleScene::OnFrame() {
@@ -127,6 +141,7 @@ void BattleScene::OnFrame() {
     Play(ButtonSound::sfx_direct_bossmonster);
   }
   for (const auto& projectile : field.ProjectileList()) m_places.See(*projectile);
+  m_numbers.KeepClear(FaceOf(field));
   HoldEffects(field);
   RaiseDust(field, battleSeconds);
   m_effects.Update(battleSeconds);

@@ -46,6 +46,7 @@ class BattleScene : public Element {
   void OnSetBattle();
   void OnStandByBattle();
   void HoldEffects(BattleField& _field);
+  Rect FaceOf(const BattleField& _field) const;  // the hero's, y up
   void RaiseDust(BattleField& _field, float _seconds);
   void MoveCamera(const BattleField& _field) const;
   void DrawWarnings(WorldPainter& _world, const BattleField& _field);

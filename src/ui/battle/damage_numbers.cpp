@@ -33,9 +33,16 @@ void DamageNumbers::Add(const BigInteger& _amount, DamageMarkerFontType _font, V
                 .size = {},
                 .left = Life};
   number.size = {BattleMarks::Instance().WidthOf(number.text, number.Height()), number.Height()};
+  PassBeside(number);
   MakeRoom(number);
   number.left += number.wait;
   m_numbers.push_back(std::move(number));
+}
+
+void DamageNumbers::PassBeside(Number& _newest) const {
+  const float middle = m_face.x + m_face.w / 2, aside = _newest.place.x - middle, room = (m_face.w + _newest.size.x) / 2;
+  const bool isOver = _newest.place.y - _newest.size.y / 2 > m_face.y + m_face.h, isFarBelow = _newest.place.y + Highest < m_face.y;
+  if (!isOver && !isFarBelow && std::abs(aside) < room) _newest.place.x = middle + (aside < 0 ? -room : room);
 }
 
 // Those that it would cover go up, and take along what stands above them. It waits for them, a moment that nobody notices.

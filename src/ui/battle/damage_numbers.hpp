@@ -6,6 +6,7 @@
 // What a blow or a healing amounts to: it pops up over whoever gets it, rises and fades. None lies on another one.
 class DamageNumbers {
  public:
+  void KeepClear(const Rect& _face) { m_face = _face; }  // of the hero, y up: whatever begins from now on passes beside it
   void Add(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _place);
   void Update(float _seconds);
   void Clear() { m_numbers.clear(); }
@@ -31,6 +32,8 @@ class DamageNumbers {
     bool IsVisible() const { return age >= wait; }
   };
   void MakeRoom(Number& _newest);
+  void PassBeside(Number& _newest) const;
 
+  Rect m_face;
   std::vector<Number> m_numbers;
 };

@@ -7,7 +7,7 @@
 // The fixed numbers of battles, and those that the tables set.
 struct ConstantsBattle {
   static constexpr float DeltaTime = 0.017f;                // seconds of a battle frame, at any game speed
-  static constexpr int32_t CURRENT_CLIENT_VERSION = 10005;  // of the rules that decide a battle: part of every recorded one
+  static constexpr int32_t CURRENT_CLIENT_VERSION = 10006;  // of the rules that decide a battle: part of every recorded one
   static constexpr int32_t PLAYER_UNIT_ID = 1;
   static constexpr int32_t COMPANION_SLOT_COUNT = 3;
   static constexpr int32_t SKILL_PRESET_INDEX_LAST = 4;

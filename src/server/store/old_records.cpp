@@ -1,6 +1,7 @@
 #include "server/store/old_records.hpp"
 
 #include "base/json.hpp"
+#include "net/protocol/growth_states.hpp"
 
 namespace Server {
 
@@ -21,8 +22,19 @@ std::string WithPlaceInNewGuide(const std::string& _lastDone) {
   return ToJson(place());
 }
 
+// Star feathers raised a companion's own attack, of which nobody felt anything; what was paid for it now raises all its damage.
+std::string WithFeathersInDamage(const std::string& _companions) {
+  auto companions = FromJson<List<SCompanion>>(_companions);
+  for (SCompanion& companion : companions)
+    if (auto steps = companion.transcendence.extract(StatusType::AttackPercentPlus)) {
+      steps.key() = StatusType::Damage;
+      companion.transcendence.insert(std::move(steps));
+    }
+  return ToJson(companions);
 }
 
-std::vector<StateUpgrade> StateUpgrades() { return {{"guide", WithPlaceInNewGuide}}; }
+}
+
+std::vector<StateUpgrade> StateUpgrades() { return {{"guide", WithPlaceInNewGuide}, {"companions", WithFeathersInDamage}}; }
 
 }

@@ -53,3 +53,18 @@ TEST(Saving, ARefusedRequestLeavesNoTrace) {
   EXPECT_EQ(parts.players.Look(id).currency.at(CurrencyType::Gold), 5000);
   EXPECT_EQ(parts.boards.PlaceOf(who, ContentsType::TotalPower)->rankpoint.ToBigInteger(), 5000);
 }
+
+// What players have paid for lasts, though it now counts for another stat.
+TEST(Saving, StarFeathersOfOldRecordsRaiseDamage) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("somebody");
+  const int64_t id = client.Load().player.playerid;
+  Server::Services& parts = server.Parts();
+  const char* saved = R"([{"tableid":1002,"lv":5,"lovep":70,"transcendence":{"AttackPercentPlus":30,"BossDamage":4}},{"tableid":1003}])";
+  parts.database.Run("insert or replace into states values(?, 'companions', 1, ?)", id, saved);
+  parts.players.ForgetAll();
+  const SCompanion wren = parts.players.Look(id).companions[0];
+  EXPECT_EQ(wren.transcendence, (Levels{{StatusType::Damage, 30}, {StatusType::BossDamage, 4}}));
+  EXPECT_EQ(wren.lovep, 70);
+}

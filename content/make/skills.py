@@ -74,6 +74,8 @@ def timeline(i, pattern, moves, element, sound, shake, animation=None, length=No
     if i in KNOCKS:  # with the hit: now it is settled whom it meets
         events.append((EFFECT, round(first + .01, 2), ("s", "fx_knock_" + low), ("s", "Target")))
         shown = []
+    if 300 < i < 308:  # there are too many of them: light tells where the party strikes
+        shown = []
     if i in OWN_SWINGS:
         shown = [round(first - .02, 2)]
     events += [(EFFECT, t, ("s", OWN_SWINGS.get(i, f"{effect}{low}")), ("s", "Caster")) for t in shown]

@@ -59,7 +59,7 @@ void Input::Clear() {
   selected = {};
 }
 
-bool Input::WentDown(Key _key) const { return std::ranges::find(m_struck, _key) != m_struck.end(); }
+bool Input::WentDown(Key _key) const { return std::ranges::find(m_struck, _key, &KeyPress::key) != m_struck.end(); }
 bool Input::HasPressed() const {
   return std::ranges::any_of(m_fingers, [](const Finger& _one) { return _one.phase == Phase::Began; });
 }
@@ -81,7 +81,7 @@ void Input::RunFrame(const Finder& _finder) {
     if (now.kind == Happening::Struck) {
       const bool isWritten = isWriting && now.key.key != Key::Escape && now.key.key != Key::Insert;  // no letters
       if (!isWritten && !now.key.isRepeated) {
-        m_struck.push_back(now.key.key);
+        m_struck.push_back(now.key);
         m_held.insert(now.key.key);
       }
       KeyEvent.Raise(now.key);

@@ -34,7 +34,8 @@ class Input {
     Vector2 before;  // where it was a frame ago
   };
   const std::vector<Finger>& Fingers() const { return m_fingers; }  // the mouse while its button is down
-  bool WentDown(Key _key) const;                                    // in this frame
+  const std::vector<KeyPress>& Struck() const { return m_struck; }  // in this frame, not for a text
+  bool WentDown(Key _key) const;                                    // one of these
   bool IsHeld(Key _key) const { return m_held.contains(_key); }     // since it went down for the game, not for a text
   bool HasPressed() const;                                          // a finger came down in this frame
   bool IsInUse() const { return m_isInUse; }                        // a finger, the wheel or any key did something
@@ -80,7 +81,7 @@ class Input {
 
   std::vector<Happening> m_queue;
   std::vector<Finger> m_fingers;
-  std::vector<Key> m_struck;
+  std::vector<KeyPress> m_struck;
   std::set<Key> m_held;
   std::map<int32_t, Hold> m_holds;
   bool m_isInUse = false;

@@ -14,10 +14,12 @@ Vector2 PlaceOfHero() {
   return hero->CenterPosition();
 }
 
-Routine Down(Driver&, Words _words) {  // down FIELD, or down X Y
-  const std::string where = _words.Take("where the finger comes down");
-  const std::optional<float> x = ParseNumber<float>(where);
-  s_finger = x ? ToPixels({*x, static_cast<float>(_words.TakeNumber("units from above"))}) : MiddleOf(FindElement(where));
+Routine Down(Driver&, Words _words) {  // down FIELD, or down X Y, or where it was
+  if (!_words.IsEmpty()) {
+    const std::string where = _words.Take("where the finger comes down");
+    const std::optional<float> x = ParseNumber<float>(where);
+    s_finger = x ? ToPixels({*x, static_cast<float>(_words.TakeNumber("units from above"))}) : MiddleOf(FindElement(where));
+  }
   Input::Get().Press(0, s_finger);
   co_await NextFrame();
 }

@@ -1,0 +1,59 @@
+#include "ui/framework/gui_test.hpp"
+
+// Three buttons, the second of which cannot be pressed, and one that lies under the third.
+class KeyScreen : public GuiBase {
+ public:
+  std::string pressed;
+  void OnConfirm() override { pressed += "main "; }
+
+ private:
+  void OnA() { pressed += "a "; }
+  void OnB() { pressed += "b "; }
+  void OnC() { pressed += "c "; }
+  FIELDS(KeyScreen, GuiBase);
+  METHODS((OnA) (OnB) (OnC));
+};
+REGISTER(Component, KeyScreen);
+
+namespace {
+constexpr const char* Screen = R"(<node class="KeyScreen">
+  <button click="OnB"/>
+  <button at="100 100 80 40" click="OnA"/>
+  <button at="100 200 80 40" click="OnB" off="true"/>
+  <button at="310 310 20 20" click="OnB"/>
+  <button at="300 300 40 40" click="OnC"/>
+</node>)";
+
+class KeysAlone : public GuiTest {
+ protected:
+  KeysAlone() { Layouts::Get().Add("KeyScreen", Screen); }
+  ~KeysAlone() override { Layouts::Get().Forget(); }
+  void Strike(Key _key, bool _isShift = false) {
+    Input::Get().Strike({.key = _key, .isShift = _isShift});
+    RunFrames(2);  // what it chooses is pressed a frame later
+    Input::Get().Lift(_key);
+  }
+};
+
+TEST_F(KeysAlone, PressWhatAFingerCouldPress) {
+  const Ref<KeyScreen> screen = Gui().Show<KeyScreen>(GuiLayer::Layer3);
+  RunFrames(1);
+  struct Case {
+    Key way;
+    bool isShift;
+    const char* pressed;
+  };
+  const Case cases[] = {{Key::Down, false, "main "}, {Key::Tab, false, "a "}, {Key::Tab, false, "c "},  {Key::Tab, false, "a "},
+                        {Key::Tab, true, "c "},      {Key::Up, false, "a "},  {Key::Left, false, "a "}, {Key::Right, false, "c "}};
+  for (const Case& one : cases) {
+    screen->pressed.clear();
+    Strike(one.way, one.isShift);
+    Strike(Key::Enter);
+    EXPECT_EQ(screen->pressed, one.pressed) << ToText(one.way);
+  }
+  Press(Vector2{120, 120});  // who takes the pointer needs no frame any more
+  screen->pressed.clear();
+  Strike(Key::Space);
+  EXPECT_EQ(screen->pressed, "main ");
+}
+}

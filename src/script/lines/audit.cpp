@@ -31,6 +31,19 @@ Account WithoutEmptyPurses(Account _account) {
   return _account;
 }
 
+// Both sides at the moment of the answer. Right behind it a film may end and bring something.
+struct Books {
+  GrowthState game;
+  ResAccountFirst server;
+  int32_t kills = 0;
+
+  static Books Now(const ResAccountFirst& _server) {
+    Books books{PlayerGrowth::Instance().state, _server, GenSyncDataManager::Instance().KillCount()};
+    books.game.statusboosts = Growth::BurningBoosts(books.game, TimeManager::Instance().GetServerNow());
+    return books;
+  }
+};
+
 Routine Audit(Driver& _driver, Words) {
   constexpr int MostReports = 10;       // more snuffers may fall while one is on its way
   constexpr double LongestFight = 300;  // whoever loads the account gives up a fight, which ends by itself
@@ -39,22 +52,20 @@ Routine Audit(Driver& _driver, Words) {
     if (_driver.GetWorld().Time().realSeconds - start > LongestFight) throw ScriptFailure("the fight has no end");
     co_await NextFrame();
   }
-  const GenSyncDataManager& hunt = GenSyncDataManager::Instance();
-  const auto server = std::make_shared<ResAccountFirst>();
-  for (int report = 0; report == 0 || server->genargs.killcount != hunt.KillCount(); report++) {
+  const auto books = std::make_shared<Books>();
+  for (int report = 0; report == 0 || books->server.genargs.killcount != books->kills; report++) {
     if (report == MostReports)
-      throw ScriptFailure("the server has paid " + std::to_string(server->genargs.killcount) + " kills of " +
-                          std::to_string(hunt.KillCount()));
+      throw ScriptFailure("the server has paid " + std::to_string(books->server.genargs.killcount) + " kills of " +
+                          std::to_string(books->kills));
     PlayerGrowth::Instance().Flush();
     NetworkManager::Instance().Sync();
-    NetworkManager::Instance().Send(Account_First, NetworkWait::Hidden, {}, [server](const ResAccountFirst& _reply) { *server = _reply; });
+    NetworkManager::Instance().Send(Account_First, NetworkWait::Hidden, {},
+                                    [books](const ResAccountFirst& _reply) { *books = Books::Now(_reply); });
     while (!NetworkManager::Instance().IsIdle()) co_await NextFrame();
   }
-  GrowthState state = PlayerGrowth::Instance().state;
-  state.statusboosts = Growth::BurningBoosts(state, TimeManager::Instance().GetServerNow());
-  Compare(WithoutEmptyPurses(state), WithoutEmptyPurses(*server));
-  _driver.Print("level " + std::to_string(state.playercharacter.lv) + ", " + std::to_string(hunt.KillCount()) + " kills, " +
-                ToJson(state.currency));
+  Compare(WithoutEmptyPurses(books->game), WithoutEmptyPurses(books->server));
+  _driver.Print("level " + std::to_string(books->game.playercharacter.lv) + ", " + std::to_string(books->kills) + " kills, " +
+                ToJson(books->game.currency));
 }
 DRIVER_LINE("audit", Audit);
 }

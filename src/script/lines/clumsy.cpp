@@ -74,6 +74,9 @@ Routine Curious(Driver&, Words _words) {  // curious ShopPopup 100 3
     Input::Get().Release(0, place);
     co_await NextFrame();
   }
+  if (!IsAtTheDoor() && !Screens::Get().IsOpen("RunawayPopup")) co_return;
+  Input::Get().Strike({.key = Key::Escape});  // the question whether to leave would hold a fight for ever
+  co_await NextFrame();
 }
 DRIVER_LINE("curious", Curious);
 }

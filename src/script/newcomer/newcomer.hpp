@@ -54,6 +54,7 @@ class Newcomer : public Component {
   static BigInteger Held(const WealthValue& _value);
   void WatchGuide();
   void WatchLosses(const GuiBase& _front);
+  void WriteTrial(int _trial, const std::string& _end);
 
   std::mt19937 m_chance;
   struct Tries {
@@ -67,6 +68,7 @@ class Newcomer : public Component {
   int64_t m_placed = 0;  // skills and companions
   int m_cleared = 0;
   double m_clearedSince = 0;
+  int m_trial = 0;  // that he fights now
   std::string m_diary;
   Ref<const GuiBase> m_left;  // by the back key just now
   int m_backs = 0;            // so often

@@ -4,6 +4,15 @@
 
 REGISTER_ITEM(SkillInventorySlot);
 
+namespace {
+// The guide asks for one skill of the blade, and then for any of the staff.
+QuestEmphasisType EmphasisOf(int32_t _id, bool _isUnplaced) {
+  if (_id == GuidedSkill) return QuestEmphasisType::SkillInventorySlot_OneHandMeele_3;
+  const bool fits = _isUnplaced && TableManager::Skill::GetSkillStyleType(_id) == StyleType::Magician && SkillUserData(_id).Use();
+  return fits ? QuestEmphasisType::SkillEquipButton_Magician : QuestEmphasisType::None;
+}
+}
+
 std::vector<int32_t> SkillInventorySlot::SkillsOf(StyleType _style) {
   std::vector<int32_t> skills;
   for (const TableData_Skillbase& row : TableManager::Skill::GetSkillBaseListWithStyleType_Active(_style)) skills.push_back(row.ID);
@@ -20,7 +29,7 @@ void SkillInventorySlot::Initialize(int32_t _id, bool _showsBadge, State _state,
   m_id = _id;
   m_onClick = std::move(_onClick);
   m_reddot->GetNode().SetActive(_showsBadge);
-  m_guideEvent->SetEmphasisType(_id == GuidedSkill ? QuestEmphasisType::SkillInventorySlot_OneHandMeele_3 : QuestEmphasisType::None);
+  m_guideEvent->SetEmphasisType(EmphasisOf(_id, _state.isChoice));
   m_slotBase->Release();
   Show();
   m_slotBase->SetActiveSelected(_state.isSelected);

@@ -12,6 +12,7 @@ class SkillInventorySlot : public Component {
  public:
   struct State {
     bool isSelected, isEquipped;
+    bool isChoice = false;  // the guide may point at it: it has no place yet, and no other one is chosen
   };
   void Initialize(int32_t _id, bool _showsBadge, State _state, Action<int32_t> _onClick);
   void ReadNewMark();

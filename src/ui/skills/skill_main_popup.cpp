@@ -34,7 +34,9 @@ void SkillInventoryParent::Refresh() {
 void SkillInventoryParent::OnItem(int32_t _index, SkillInventorySlot& _item) {
   const int32_t id = m_skills.at(static_cast<size_t>(_index));
   const bool isEquipped = SkillDataManager::Instance().IsCurrentPresetEquippedSkill(ContentsType::Stage, id);
-  _item.Initialize(id, true, {.isSelected = id == m_selected, .isEquipped = isEquipped}, {this, &SkillInventoryParent::OnSkill});
+  const bool isChoice = !isEquipped && TableManager::Skill::GetSkillStyleType(m_selected) != m_style;
+  _item.Initialize(id, true, {.isSelected = id == m_selected, .isEquipped = isEquipped, .isChoice = isChoice},
+                   {this, &SkillInventoryParent::OnSkill});
 }
 
 void SkillInventoryParent::OnSkill(int32_t _skillID) {

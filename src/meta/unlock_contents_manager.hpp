@@ -13,7 +13,7 @@ class UnlockContentsManager : public SingletonComponent<UnlockContentsManager> {
 
   void InitializePreload();            // what is open at the start is no news
   void CheckUnlockContents();          // the main screen is in front again
-  std::vector<ContentsType> unlocked;  // what the notice has to tell; it empties this when it closes
+  std::vector<ContentsType> unlocked;  // what the notice has to tell; who closes it knows
 
  protected:
   void OnLateFrame() override;

@@ -82,6 +82,7 @@ class Newcomer : public Component {
   double m_restUntil = 0;                   // after a lost fight it grows stronger first
   std::vector<QuestEmphasisType> m_advice;  // of the lost fight, the next one last
   BigInteger m_lostWith;                    // so much power
+  BigInteger m_asked;                       // so much that fight asks for
   std::string m_wayIn;                      // the screen that led into the last fight
   bool m_comesHome = false;                 // from a fight: the screen that led into it has nothing new
   std::set<std::string> m_lostIn;

@@ -6,6 +6,11 @@
 #include "meta/unlock_contents_manager.hpp"
 #include "ui/common/linked_manager.hpp"
 
+namespace {
+constexpr int32_t MostRows = 3;  // more are scrolled
+constexpr float RowHeight = 112, Frame = 124;
+}
+
 REGISTER_ITEM(UnlockContentsMessageEntity);
 REGISTER(Component, UnlockContentsMessagePopup);
 
@@ -16,13 +21,23 @@ void UnlockContentsMessageEntity::Initialize(ContentsType _contents) {
   m_tipDesc->SetLocaleKey(row->TipDesc);
   m_contentsIcon->SetAtlas(AtlasType::UIICON, row->ContentsIcon);
 }
-void UnlockContentsMessageEntity::OnClick() { LinkedManager::Linked(TableManager::Contents::GetContents(m_contents)->ShortCut); }
+void UnlockContentsMessageEntity::OnClick() {
+  std::vector<ContentsType> others = std::exchange(UnlockContentsManager::Instance().unlocked, {});
+  std::erase(others, m_contents);
+  LinkedManager::Linked(TableManager::Contents::GetContents(m_contents)->ShortCut);
+  UnlockContentsManager::Instance().unlocked = std::move(others);  // told when he is back
+}
 
 void UnlockContentsMessagePopup::OnEnter() { Listen(m_scrollContent->eventItemUpdate, &UnlockContentsMessagePopup::OnItem); }
-void UnlockContentsMessagePopup::OnLeave() { UnlockContentsManager::Instance().unlocked.clear(); }
+void UnlockContentsMessagePopup::OnExit() {
+  UnlockContentsManager::Instance().unlocked.clear();
+  GuiBase::OnExit();
+}
 
 void UnlockContentsMessagePopup::Initialize_Linked(const List<int32_t>&) {
-  m_scrollContent->TryListUpdate(static_cast<int32_t>(UnlockContentsManager::Instance().unlocked.size()));
+  const auto count = static_cast<int32_t>(UnlockContentsManager::Instance().unlocked.size());
+  m_window->SetHeight(Frame + RowHeight * static_cast<float>(std::clamp(count, 1, MostRows)));
+  m_scrollContent->TryListUpdate(count);
 }
 void UnlockContentsMessagePopup::OnItem(int32_t _index, UnlockContentsMessageEntity& _item) {
   _item.Initialize(UnlockContentsManager::Instance().unlocked.at(static_cast<size_t>(_index)));

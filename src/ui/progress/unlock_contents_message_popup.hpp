@@ -24,12 +24,12 @@ class UnlockContentsMessageEntity : public Component {
 class UnlockContentsMessagePopup : public GuiBase {
  public:
   void Initialize_Linked(const List<int32_t>&) override;
+  void OnExit() override;
 
  private:
   void OnEnter() override;
-  void OnLeave() override;
   void OnFrame() override;
   void OnItem(int32_t _index, UnlockContentsMessageEntity& _item);
 
-  FIELDS(UnlockContentsMessagePopup, GuiBase, (Ref<ScrollContentOf<UnlockContentsMessageEntity>>, m_scrollContent));
+  FIELDS(UnlockContentsMessagePopup, GuiBase, (Ref<Element>, m_window) (Ref<ScrollContentOf<UnlockContentsMessageEntity>>, m_scrollContent));
 };

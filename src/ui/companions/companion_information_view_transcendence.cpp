@@ -29,7 +29,7 @@ void CompanionTranscendenceEntity::Refresh() {
   const int32_t step = std::min(m_step, m_row->MaxStatusLevel - level);  // what is left
   const bool isTop = m_companion.IsMaxTranscendenceLevel(stat);
   if (const auto row = TableManager::Status::GetCharacterStatus(stat)) m_statusIcon->SetAtlas(AtlasType::UIICON, row->Icon);
-  m_nameText->SetCustomText(StatText::Name(stat) + " Lv." + std::to_string(level));
+  m_nameText->SetCustomText(StatText::Name(stat) + " Lv " + std::to_string(level));
   m_beforeText->SetCustomText(StatText::Value(stat, m_companion.GetTranscendenceStatusValue(stat, 0)));
   m_afterText->SetCustomText(StatText::Value(stat, m_companion.GetTranscendenceStatusValue(stat, step)));
   m_afterText->SetActive(!isTop);

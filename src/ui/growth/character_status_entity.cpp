@@ -27,7 +27,7 @@ void CharacterStatusEntity::ShowValues() {
     return isNumber ? status.GetStatusRealizeValueBigIntegerMeasure(stat, _offset)
                     : status.GetStatusRealizeValueDoubleMeasure(stat, _offset);
   };
-  m_statusName->SetCustomText(StatText::Name(stat) + " Lv." + std::to_string(status.GetStatusLevel(stat)));
+  m_statusName->SetCustomText(StatText::Name(stat) + " Lv " + std::to_string(status.GetStatusLevel(stat)));
   m_currentStatusValue->SetCustomText(value(0));
   m_nextStatusValue->SetCustomText(value(m_nOffset));
   m_nextStatusValue->SetActive(!isMax);

@@ -30,7 +30,7 @@ void CharacterUpgradeView_General::OnChangeLevel() {
 }
 
 void CharacterUpgradeView_General::RefreshLevel() {
-  m_levelText->SetCustomText("Lv." + std::to_string(StatusDataManager::Instance().GetLevel()));
+  m_levelText->SetCustomText("Lv " + std::to_string(StatusDataManager::Instance().GetLevel()));
   std::string rewards;
   const auto next = TableManager::Status::GetCurrentPlayerCharacterLevelTable(StatusDataManager::Instance().GetLevel() + 1);
   for (const TableDataCustom_RewardBundle* bundle : TableManager::RewardList::GetRewardDatas(next->GetLevelReward))

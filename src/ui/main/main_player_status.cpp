@@ -29,7 +29,7 @@ void MainPlayerStatus::Initialize() {
   m_totalRank->SetLocaleKey("ui_mainprofile_w_rank_current", {account.Rank() < 1 ? "----" : std::to_string(account.Rank())});
 }
 
-void MainPlayerStatus::ShowLevel() { m_levelText->SetCustomText("Lv. " + std::to_string(StatusDataManager::Instance().GetLevel())); }
+void MainPlayerStatus::ShowLevel() { m_levelText->SetCustomText("Lv " + std::to_string(StatusDataManager::Instance().GetLevel())); }
 void MainPlayerStatus::ShowExperience() {
   const StatusDataManager& status = StatusDataManager::Instance();
   m_expGauge->SetValue(status.GetExperiencePercentOne());

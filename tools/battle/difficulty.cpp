@@ -16,6 +16,7 @@ RECORD(ExpectedPlayer, Record, (int32_t, stage) (std::string, attack) (std::stri
 namespace {
 struct Fought {
   bool isWon = false;
+  uint64_t hash = 0;  // of the battle as it ended
   SVerifyPlayData record = {};
 };
 
@@ -32,20 +33,21 @@ class Fight : public Object {
     m_battle.SetRandomSeed(_seed);
     SingletonGame<>::Of(m_mode).SetGame_Custom(m_number);
     while (!m_isOver) m_battle.UpdateBattle();
-    return {m_isWon, m_battle.record.GetVerifyPlayData()};
+    return {m_isWon, m_hash, m_battle.record.GetVerifyPlayData()};
   }
 
  private:
   void OnSetBattle() {
     if (m_record) m_battle.SetReplay(*m_record);
   }
-  void OnFinish(bool _isWon) { m_isOver = true, m_isWon = _isWon; }
+  void OnFinish(bool _isWon) { m_isOver = true, m_isWon = _isWon, m_hash = m_battle.Hash(); }
 
   BattleManager& m_battle = BattleManager::Instance();
   const ContentsType m_mode;
   const int32_t m_number;
   const SVerifyReplayData* m_record = nullptr;
   bool m_isOver = false, m_isWon = false;
+  uint64_t m_hash = 0;
 };
 
 std::vector<ExpectedPlayer> ReadPlayers(const std::string& _file) {
@@ -81,6 +83,9 @@ class Judge {
  public:
   explicit Judge(int32_t _seeds) : m_seeds(_seeds) {}
   bool IsSame() const { return m_isSame; }
+  void PrintHash() const {
+    std::printf("%d fights, %d of them repeated; together %016llx\n", m_count, m_repeated, static_cast<unsigned long long>(m_hash));
+  }
 
   void Print(ContentsType _mode, int32_t _number, const ExpectedPlayer& _player) {
     std::printf("%-18s %3d  stage %3d", ToText(_mode).c_str(), _number, _player.stage);
@@ -94,6 +99,7 @@ class Judge {
         won += fought.isWon;
         kills += fought.record.killcount;
         seconds += static_cast<double>(fought.record.playTime);
+        m_hash = m_hash * 31 + fought.hash;
         if (++m_count % 10 == 0) Repeat(fight, seed, fought);
       }
       std::printf("   %3d %%: won %d of %d, %5.1f s, %5.1f kills", percent, won, m_seeds, seconds / m_seeds,
@@ -106,15 +112,15 @@ class Judge {
  private:
   void Repeat(Fight& _fight, int32_t _seed, const Fought& _first) {
     const Fought again = _fight.Play(_seed, &_first.record.replayData);
-    if (again.isWon == _first.isWon && ToJson(again.record.totalDamage) == ToJson(_first.record.totalDamage) &&
-        again.record.replayData.randomValues == _first.record.replayData.randomValues)
-      return;
+    m_repeated++;
+    if (again.isWon == _first.isWon && again.hash == _first.hash) return;
     std::printf("   the record tells of another fight");
     m_isSame = false;
   }
 
   const int32_t m_seeds;
-  int32_t m_count = 0;
+  int32_t m_count = 0, m_repeated = 0;
+  uint64_t m_hash = 0;
   bool m_isSame = true;
 };
 }
@@ -136,5 +142,6 @@ bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int
   for (const ContentsType type : {ContentsType::GrowDungeon, ContentsType::BossBattle})
     if (isAsked(type))
       for (int32_t level = 1; level <= 10; level++) judge.Print(type, type == ContentsType::BossBattle ? level : 1, before(10 * level));
+  judge.PrintHash();
   return judge.IsSame();
 }

@@ -91,9 +91,8 @@ void WorldBossPopup::ShowTier() {
   const auto [tier, step] = Rank::GetCurrentScoreRankTierType(ContentsType::BossBattle, score);
   const auto row = score > 0 ? Rank::GetRankTier(tier, step) : nullptr;
   m_emptyTier->SetActive(!row);
-  m_tierName->SetActive(bool(row));
   m_tierIcon->SetActive(bool(row));
-  if (!row) return;
+  if (!row) return m_tierName->SetLocaleKey("ui_bossbattle_w_no_tier");
   m_tierIcon->SetAtlas(AtlasType::UIICON, row->BigIcon);
   m_tierName->SetCustomText(NameOfTier(*row));
 }

@@ -31,7 +31,9 @@ void AdBuffEntity::Initialize(int32_t _boost) {
   m_adIcon->SetActive(offer && !isFree && !m_isBurning);
   m_amount->SetActive(bool(offer));
   if (offer)
-    m_amount->SetCustomText(std::to_string(BuffDataManager::Instance().GetPurchaseCount(_boost)) + "/" + std::to_string(offer->LimitCount));
+    m_amount->SetLocaleKey(
+        "ui_shop_w_limittype_daily",
+        {std::to_string(offer->LimitCount - BuffDataManager::Instance().GetPurchaseCount(_boost)), std::to_string(offer->LimitCount)});
   m_timeObject->SetActive(false);
   m_particle->StopParticle();
   m_centerParticle->StopParticle();

@@ -21,7 +21,7 @@ void CharacterEnchantStatusEntity::Initialize(const TableData_Enchantstatus& _da
     return isNumber ? overleap.GetEnchantStatusValueBigintegerMeasure(stat, _more)
                     : overleap.GetEnchantStatusValueDoubleMeasure(stat, _more);
   };
-  m_statusName->SetCustomText(StatText::Name(stat) + "[" + std::to_string(overleap.GetEnchantStatusLevelCurrent(stat)) + "/" +
+  m_statusName->SetCustomText(StatText::Name(stat) + " [" + std::to_string(overleap.GetEnchantStatusLevelCurrent(stat)) + "/" +
                               std::to_string(_data.EnchantMaxLevel) + "]");
   m_currentStatusValue->SetCustomText(value(0));
   m_nextStatusValue->SetCustomText(value(_offset));

@@ -61,7 +61,7 @@ void UIStellaSkeletonGraphics::ShowLevel() {
   m_levelParent->SetActive(star && !m_playsTo);
   if (!star) return;
   PutOnStar(*m_levelParent, m_userData.star);
-  m_levelText->SetCustomText(std::to_string(m_userData.lv) + "/" + std::to_string(star->MaxLevel));
+  m_levelText->SetCustomText("Lv " + std::to_string(m_userData.lv) + "/" + std::to_string(star->MaxLevel));
 }
 
 void UIStellaSkeletonGraphics::PutOnStar(Element& _element, int32_t _star) {

@@ -44,7 +44,7 @@ void ShopEntity::Initialize(ShopType _type, ViewType _viewType, const Product& _
   ShowPrice(_product);
   ShowLimit(_product);
   m_mileageObject->SetActive(_product.Mileage > 0);
-  m_mileageText->SetCustomText(GroupedText(std::to_string(_product.Mileage)));
+  m_mileageText->SetCustomText("+" + GroupedText(std::to_string(_product.Mileage)));
   if (_viewType == ViewType::CompanionShop) ShowCompanion(_product);
   if (_viewType == ViewType::PackageShop) ShowBasket(_product);
   if (_viewType == ViewType::SpecialShop) ShowPayouts(_product);

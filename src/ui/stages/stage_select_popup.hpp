@@ -64,7 +64,7 @@ class StageSelectPopup : public GuiBase {
   int32_t m_selectChapter = 1, m_selectStageID = 1, m_currTrialChapter = 1;
 
   FIELDS(StageSelectPopup, GuiBase, (Ref<ScrollContentOf<StageChapterSelectEntity>>, m_stageChapterScrollContent)
-    (Ref<ScrollContentOf<StageSelectEntity>>, m_stageSelectScrollContent) (Ref<AtlasImage>, m_place) (Ref<Node>, m_monsterSlotGrid) (Ref<Template>, m_spawnSlot)
+    (Ref<ScrollContentOf<StageSelectEntity>>, m_stageSelectScrollContent) (Ref<AtlasImage>, m_place) (Ref<LocalizeString>, m_power) (Ref<Node>, m_monsterSlotGrid) (Ref<Template>, m_spawnSlot)
     (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<Node>, m_autoCheck) (Ref<Node>, m_stageButton) (Ref<Node>, m_trialButton));
   METHODS((OnStageStart) (OnTrialStage) (OnToggle_AutoButton));
 };

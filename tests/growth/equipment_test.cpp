@@ -60,6 +60,18 @@ TEST_F(GrowthGame, TheBestOfEachKindIsWorn) {
   EXPECT_EQ(TakePaths().size(), 0u);
 }
 
+TEST_F(GrowthGame, ARarerSwordIsWornOnceItMakesStronger) {
+  GrowthState account = Swords(5);
+  Growth::ItemOf(account.equips, 1).lv = 100;
+  for (const auto& [trained, worn] : {std::pair(1, 1), std::pair(100, 2)}) {
+    Growth::ItemOf(account.equips, 2).lv = trained;
+    Begin(account);
+    Manager().Send_AutoWearEquipment({});
+    EXPECT_EQ(Manager().GetWearEquipmentData(EquipmentType::Weapon)->ID(), worn) << "sword 2 at level " << trained;
+    ExpectSame();
+  }
+}
+
 // What a changed game may ask for.
 TEST_F(GrowthGame, TheServerGivesNothingAway) {
   const GrowthState account = Swords(5);

@@ -22,6 +22,12 @@ std::string WithPlaceInNewGuide(const std::string& _lastDone) {
   return ToJson(place());
 }
 
+// Two quests for attack and health came in before the second chapter's trials. Who is further on has no need of them.
+std::string WithRoomForTraining(const std::string& _lastDone) {
+  const auto done = FromJson<int32_t>(_lastDone);
+  return ToJson(done + (done > 28 ? 1 : 0) + (done > 30 ? 1 : 0));
+}
+
 // Star feathers raised a companion's own attack, of which nobody felt anything; what was paid for it now raises all its damage.
 std::string WithFeathersInDamage(const std::string& _companions) {
   auto companions = FromJson<List<SCompanion>>(_companions);
@@ -35,6 +41,8 @@ std::string WithFeathersInDamage(const std::string& _companions) {
 
 }
 
-std::vector<StateUpgrade> StateUpgrades() { return {{"guide", WithPlaceInNewGuide}, {"companions", WithFeathersInDamage}}; }
+std::vector<StateUpgrade> StateUpgrades() {
+  return {{"guide", WithPlaceInNewGuide}, {"companions", WithFeathersInDamage}, {"guide", WithRoomForTraining}};
+}
 
 }

@@ -58,7 +58,7 @@ TEST_F(OptionPopupTest, VolumesAreHeardAtOnceAndFoundAgain) {
 
 TEST_F(OptionPopupTest, TheFingerLeadsToANewName) {
   SQuest quest;
-  quest.uniqueid = "QG_036";
+  quest.uniqueid = "QG_038";
   QuestDataManager::Instance().Duplicate_SQuest({quest});
   const auto pointed = [&] {
     RunFrames(1);

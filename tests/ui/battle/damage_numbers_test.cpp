@@ -15,9 +15,11 @@ bool Overlap(const Rect& _a, const Rect& _b) {
   return _a.x + rim < _b.x + _b.w && _b.x + rim < _a.x + _a.w && _a.y + rim < _b.y + _b.h && _b.y + rim < _a.y + _a.h;
 }
 
-// A scuffle of five, each hit several times a second, by small and by huge blows.
-TEST_F(DamageNumbersTest, NoneLiesOnAnother) {
+// A scuffle of five around the hero, each hit several times a second, by small and by huge blows.
+TEST_F(DamageNumbersTest, NoneLiesOnAnotherOrOnTheHerosFace) {
   DamageNumbers numbers;
+  const Rect face{1.3f, 0.7f, 1, 1};
+  numbers.KeepClear(face);
   AnyRandom& random = AnyRandom::Shared();
   size_t most = 0;
   for (int frame = 0; frame < 600; frame++) {
@@ -29,6 +31,7 @@ TEST_F(DamageNumbersTest, NoneLiesOnAnother) {
     }
     const std::vector<Rect> places = numbers.Places();
     most = std::max(most, places.size());
+    for (const Rect& place : places) ASSERT_FALSE(Overlap(place, face)) << "frame " << frame;
     for (size_t i = 0; i < places.size(); i++)
       for (size_t j = 0; j < i; j++) ASSERT_FALSE(Overlap(places[i], places[j])) << "frame " << frame;
   }

@@ -179,9 +179,12 @@ std::string Helper_WealthValue::GetName(const WealthValue& _value) {
 }
 
 std::string Helper_WealthValue::GetNameAndAmount(const WealthValue& _value) {
-  const bool isCurrency = _value.type == WealthType::Currency;
-  return LocalizeManager::Instance().GetLocalizeStr(GetName(_value)) + " x" +
-         (isCurrency ? Helper_Currency::CurrencyMeasure(_value.amount, CurrencyType(_value.id)) : GroupedText(_value.amount.ToString()));
+  return LocalizeManager::Instance().GetLocalizeStr(GetName(_value)) + " x" + GroupedText(_value.amount.ToString());
+}
+
+std::string Helper_WealthValue::GetUse(const WealthValue& _value) {
+  const auto tool = TableManager::Wealth::GetToolItemWithToolItemType(ToolItemType(_value.id));
+  return _value.type == WealthType::ToolItem && tool ? LocalizeManager::Instance().GetLocalizeStr(tool->Desc) : GetNameAndAmount(_value);
 }
 
 std::string Helper_Currency::CurrencyMeasure(const BigInteger& _amount, CurrencyType _type) {

@@ -23,6 +23,7 @@ namespace Helper_WealthValue {
 GeneralGradeType GetGradeType(const WealthValue& _value);
 std::string GetName(const WealthValue& _value);           // the key of its text, or the name of a currency
 std::string GetNameAndAmount(const WealthValue& _value);  // "Sparks x50"
+std::string GetUse(const WealthValue& _value);            // the same, or what a thing does that nobody spends
 }
 
 namespace Helper_Currency {

@@ -8,9 +8,13 @@
 
 REGISTER(Component, PaymentPopup);
 
-// What comes at once, and what every day.
+// What is bought; of a plan also when it comes.
 static std::string TermsOf(const TableManager::Shop_Table& _product) {
   std::string text;
+  if (_product.DailyPostReward.empty()) {
+    for (const WealthValue& reward : _product.Reward) text += (text.empty() ? "" : ", ") + Helper_WealthValue::GetUse(reward);
+    return text;
+  }
   const auto add = [&](const List<WealthValue>& _rewards, const char* _when) {
     const std::string when = LocalizeManager::Instance().GetLocalizeStr(_when, {std::to_string(_product.DailyRewardCount)});
     for (const WealthValue& reward : _rewards)
@@ -32,9 +36,9 @@ void PaymentPopup::Initialize(ShopType _type, const TableManager::Shop_Table& _p
     const int32_t left = _product.LimitCount - ShopManager::Instance().GetLimitPurchaseCount(_product.ID);
     m_confirmMaxCount = std::clamp(left, 1, m_confirmMaxCount);
   }
-  const bool isPlan = !_product.DailyPostReward.empty();
-  m_countParent->SetActive(m_confirmMaxCount > 1 && !isPlan);
-  m_terms->SetActive(isPlan);
+  const bool isCounted = m_confirmMaxCount > 1 && _product.DailyPostReward.empty();
+  m_countParent->SetActive(isCounted);
+  m_terms->SetActive(!isCounted);
   m_terms->SetCustomText(TermsOf(_product));
   ShowRewards(_product);
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, m_currencyType, false);
@@ -48,6 +52,7 @@ void PaymentPopup::ShowRewards(const TableManager::Shop_Table& _product) {
   for (const WealthValue& reward : m_rewards) {
     m_slots.push_back(&m_rewardSlot->Copy<ItemRewardSlot>(*m_rewardGrid));
     m_slots.back()->Initialize(reward);
+    m_slots.back()->GetBase().SetActiveAmount(reward.type != WealthType::ToolItem);
   }
   m_rewardGrid->Get<Element>()->scale = m_slots.size() == 1 ? Vector2{1.4f, 1.4f} : Vector2{1, 1};
 }

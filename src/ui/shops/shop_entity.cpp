@@ -60,7 +60,7 @@ void ShopEntity::ShowRewards(const Product& _product, bool _withAmounts) {
     m_rewardSlots[i]->GetNode().SetActive(isShown);
     if (!isShown) continue;
     m_rewardSlots[i]->Initialize(_product.Reward[i]);
-    m_rewardSlots[i]->GetBase().SetActiveAmount(_withAmounts);
+    m_rewardSlots[i]->GetBase().SetActiveAmount(_withAmounts && _product.Reward[i].type != WealthType::ToolItem);
   }
   for (const WealthValue& reward : _product.Reward)
     if (const auto skin = TableManager::Skin::GetSkinBasicWithID(reward.id); skin && reward.type == WealthType::Skin)
@@ -102,8 +102,9 @@ void ShopEntity::ShowBasket(const Product& _product) {
     m_rewardObjects[i]->SetActive(i < _product.Reward.size());
     if (i >= _product.Reward.size() || i >= m_rewardCountTexts.size()) continue;
     const WealthValue& reward = _product.Reward[i];
+    const std::string amount = GroupedText(reward.amount.ToString());
     const bool isMinutes = reward.type == WealthType::ToolItem && ToolItemType(reward.id) == ToolItemType::OfflineReward;
-    m_rewardCountTexts[i]->SetCustomText(isMinutes ? reward.amount.ToString() + "Min" : "x" + reward.amount.ToString());
+    m_rewardCountTexts[i]->SetCustomText(isMinutes ? amount + "Min" : "x" + amount);
   }
 }
 
@@ -113,9 +114,8 @@ void ShopEntity::ShowPayouts(const Product& _product) {
   const auto show = [&](const WealthValue& _reward, const char* _when) {
     if (line >= m_rewardNameTexts.size() || line >= m_payoutTexts.size()) return;
     m_rewardNameTexts[line]->SetActive(true);
-    const bool isPayout = *_when != 0;
-    m_rewardNameTexts[line]->SetLocaleKey(isPayout ? Helper_WealthValue::GetNameAndAmount(_reward) : Helper_WealthValue::GetName(_reward));
-    m_payoutTexts[line]->SetActive(isPayout);
+    m_rewardNameTexts[line]->SetCustomText(Helper_WealthValue::GetUse(_reward));
+    m_payoutTexts[line]->SetActive(*_when != 0);
     m_payoutTexts[line++]->SetLocaleKey(_when, {std::to_string(_product.DailyRewardCount)});
   };
   for (const WealthValue& reward : _product.Reward)

@@ -38,6 +38,7 @@ class Fight : public Object {
 
  private:
   void OnSetBattle() {
+    m_battle.IsFastPVP = true;  // nobody waits for the countdown of a duel
     if (m_record) m_battle.SetReplay(*m_record);
   }
   void OnFinish(bool _isWon) { m_isOver = true, m_isWon = _isWon, m_hash = m_battle.Hash(); }
@@ -139,7 +140,8 @@ bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int
     if (isAsked(type))
       for (const int32_t floor : dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(type)).Floors())
         judge.Print(type, floor, before(5 * floor));
-  for (const ContentsType type : {ContentsType::GrowDungeon, ContentsType::BossBattle})
+  for (const ContentsType type :
+       {ContentsType::GrowDungeon, ContentsType::BossBattle, ContentsType::PlayerVsPlayer})  // a duel with himself
     if (isAsked(type))
       for (int32_t level = 1; level <= 10; level++) judge.Print(type, type == ContentsType::BossBattle ? level : 1, before(10 * level));
   judge.PrintHash();

@@ -23,7 +23,7 @@ void RankRewardListEntity::ShowTier(RankTierType _tier, int32_t _step) {
 
 void RankRewardListEntity::Initialize(const TableData_Bossbattlegrade& _grade) {
   ShowTier(_grade.MainRanking, _grade.SbuRanking);
-  m_condition->SetCustomText(BigintegerManager::BigIntegerToStringSuffix(_grade.PointCondition));
+  m_condition->SetLocaleKey("rank_s_BossBattle", {BigintegerManager::BigIntegerToStringSuffix(_grade.PointCondition)});
   SettingRewards(_grade.DailyReward);
 }
 

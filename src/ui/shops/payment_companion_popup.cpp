@@ -36,6 +36,7 @@ void PaymentCompanionPopup::Initialize(const TableManager::Shop_Table& _product,
   m_isLarge = false;
   OnClick_Sd();
   m_nameText->SetLocaleKey(companion->Name);
+  m_pieces->SetLocaleKey("ui_payment_s_pieces", {_product.Reward[0].amount.ToString()});
   m_descText->SetLocaleKey(companion->Desc);
   ExtensionAtlas::SetNatureIcons(*m_elementIcon, *m_classIcon, *companion);
   for (const Ref<PaymentCompanionSkillInfo>& skill : m_skills) skill->Initialize(companion);

@@ -45,6 +45,6 @@ class PaymentCompanionPopup : public GuiBase {
 
   FIELDS(PaymentCompanionPopup, GuiBase, (Ref<Node>, m_illustParent) (Ref<LocalizeString>, m_nameText) (Ref<LocalizeString>, m_descText)
     (Ref<AtlasImage>, m_elementIcon) (Ref<AtlasImage>, m_classIcon) (Ref<AtlasImage>, m_currencyIcon) (Ref<LocalizeString>, m_priceText)
-    (List<Ref<PaymentCompanionSkillInfo>>, m_skills));
+    (Ref<LocalizeString>, m_pieces) (List<Ref<PaymentCompanionSkillInfo>>, m_skills));
   METHODS((OnClick_Sd) (OnClick_Price));
 };

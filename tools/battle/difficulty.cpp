@@ -38,7 +38,7 @@ class Fight : public Object {
 
  private:
   void OnSetBattle() {
-    m_battle.IsFastPVP = true;  // nobody waits for the countdown of a duel
+    m_battle.IsFastPVP = m_mode == ContentsType::PlayerVsPlayer;  // nobody waits for its countdown
     if (m_record) m_battle.SetReplay(*m_record);
   }
   void OnFinish(bool _isWon) { m_isOver = true, m_isWon = _isWon, m_hash = m_battle.Hash(); }

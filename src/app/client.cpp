@@ -18,6 +18,7 @@
 #include <SDL.h>
 
 #include <chrono>
+#include <thread>
 
 Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), memory(display.GetWindow()), speaker(sounds), desktop(display) {
   display.SetShown();
@@ -63,8 +64,14 @@ void Client::WatchWindow() {
   else PlatformSdkManager::Instance().SetOfflineRewardPush();
 }
 
+void Client::WaitForAnswers() {
+  while (m_server && m_server->IsAwaited()) std::this_thread::sleep_for(std::chrono::milliseconds(1));
+  while (HttpRequest::IsAnyUnderWay()) HttpRequest::WaitForNews(1);
+}
+
 void Client::RunFrame(double _seconds) {
   if (m_seat) WatchWindow();
+  if (m_server && m_server->HasGoneBack()) GameManager::Restart(false);
   m_world.RunFrame(_seconds);
   if (Input::Get().IsInUse()) OptionManager::Instance().OnTouch();
 }

@@ -1,32 +1,78 @@
 #include "app/own_server.hpp"
 
-#include "app/start_program.hpp"
 #include "base/errors.hpp"
 #include "base/numbers.hpp"
 #include "base/paths.hpp"
 
-#include <thread>
-
 namespace {
-constexpr int MostWaits = 2000;  // of 5 ms
 constexpr const char* ScriptClock = "2026-12-23T18:00:00";
 }
 
-OwnServer::OwnServer(std::filesystem::path _dataFolder, bool _isForScript)
-    : m_folder(std::move(_dataFolder)), m_isForScript(_isForScript), m_isThere(m_folder / "clients", FileLock::Shared) {
-  Watch();
+OwnServer::OwnServer(std::filesystem::path _dataFolder, bool _isForScript) : m_folder(std::move(_dataFolder)), m_isForScript(_isForScript) {
+  Look();  // it starts while our mark is shown
+}
+
+std::string OwnServer::Address() {
+  Look();
+  if (!m_fault.empty()) throw std::runtime_error(std::exchange(m_fault, {}));
+  return m_isAwaited ? "" : "http://127.0.0.1:" + std::to_string(m_port);
+}
+
+bool OwnServer::IsAwaited() {
+  if (m_isAwaited) Look();
+  return m_isAwaited;
+}
+
+void OwnServer::OnLineLost() {
+  m_hasFallen = true;
+  Look();
+  if (!m_fault.empty()) LogInfo("the game's server: " + std::exchange(m_fault, {}));
+}
+
+bool OwnServer::HasGoneBack() {
+  if (IsAwaited() || !m_hasFallen) return false;
+  m_hasFallen = false;
+  return std::filesystem::exists(CopyTimeFile());
+}
+
+void OwnServer::Look() {
+  if (!m_fault.empty()) return;  // nobody has heard it yet
+  m_isAwaited = true;
+  try {
+    Follow();
+  } catch (const std::exception& error) {  // such as a folder in which nobody may write
+    m_fault = error.what();
+  }
+  if (m_fault.empty() && m_isAwaited) return;
+  m_isAwaited = false;
+  m_output.reset();
+  m_isLooking.reset();
+}
+
+void OwnServer::Follow() {
+  // The last server may still be ending. Another game may be starting one: the look itself takes the server's lock for a moment.
+  if (!Hold(m_isThere, "clients", FileLock::Shared) || !Hold(m_isLooking, "start", FileLock::Alone)) return;
+  if (!m_output && !IsRunning()) Start();
+  if (m_output && m_output->HasEnded()) {
+    const std::string reason = m_output->LastLine();
+    m_output.reset();
+    if (std::exchange(m_port, 0) != 0) return;  // somebody else may have its port now
+    throw std::runtime_error(reason.empty() ? (m_folder / "server.log").string() : reason);
+  }
+  const std::optional<int> port = ReadPort();
+  m_isAwaited = !port;
+  m_port = port.value_or(m_port);
+}
+
+bool OwnServer::Hold(std::optional<FileLock>& _lock, const char* _name, FileLock::Kind _kind) const {
+  if (!_lock) _lock.emplace(m_folder / _name, _kind, false);
+  if (!_lock->IsHeld()) _lock.reset();
+  return _lock.has_value();
 }
 
 bool OwnServer::IsRunning() const { return !FileLock(m_folder / "lock", FileLock::Alone, false).IsHeld(); }
 
 std::optional<int> OwnServer::ReadPort() const { return ParseNumber<int>(ReadFileIfThere(m_folder / "port").value_or("")); }
-
-void OwnServer::Watch() {
-  // Only one game looks at a time, and until the server listens: the look itself takes the server's lock for a moment.
-  if (!m_starting) m_starting.emplace(m_folder / "start");
-  if (IsRunning()) m_starting.reset();
-  else Start();
-}
 
 void OwnServer::Start() {
   std::error_code error;
@@ -34,25 +80,12 @@ void OwnServer::Start() {
   std::vector<std::string> words{Paths::Program() / "wickwarden-server", "--data", m_folder, "--while-played"};
   if (m_isForScript) words.insert(words.end(), {"--development", "--clock", ScriptClock});
   if (m_port != 0) words.insert(words.end(), {"--port", std::to_string(m_port)});
-  if (!StartProgram(words)) LogError("the game's server is missing beside the program");
-}
-
-std::string OwnServer::Address() {
-  for (int wait = 0; wait < MostWaits && !ReadPort(); wait++) std::this_thread::sleep_for(std::chrono::milliseconds(5));
-  m_starting.reset();
-  m_port = ReadPort().value_or(0);
-  return "http://127.0.0.1:" + std::to_string(m_port);
-}
-
-void OwnServer::OnLineLost() {
-  Watch();
-  Address();
+  if (!StartProgram(words, &m_output.emplace())) throw std::runtime_error(words[0] + " is missing");
 }
 
 std::string OwnServer::TakeCopyTime() {
-  const std::filesystem::path file = m_folder / "restored";
-  const std::string time = ReadFileIfThere(file).value_or("");
+  const std::string time = ReadFileIfThere(CopyTimeFile()).value_or("");
   std::error_code error;
-  std::filesystem::remove(file, error);
+  std::filesystem::remove(CopyTimeFile(), error);
   return time;
 }

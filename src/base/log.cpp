@@ -31,6 +31,7 @@ void OpenLog(const std::filesystem::path& _file) {
   }
   auto log = std::make_shared<spdlog::logger>("wickwarden", sinks.begin(), sinks.end());
   log->flush_on(spdlog::level::info);
+  log->set_error_handler([](const std::string&) {});  // on a full disk everything goes on, and the terminal shows what matters
   SetErrorLog([log](const std::string& _line) { log->error("{}", WithoutControls(_line)); });
   SetInfoLog([log](const std::string& _line) { log->info("{}", WithoutControls(_line)); });
   if (!trouble.empty()) LogError(trouble);

@@ -5,7 +5,8 @@
 // Asks the gate where everything is, then fetches tables and texts where they have changed.
 class LoadTask_Initialize : public LoadTask {
  public:
-  static inline std::function<std::string()> findServer;    // its address, for the gate
+  // Its address, for the gate. Asked each frame while it is empty; throws what the player should know where there will be none.
+  static inline std::function<std::string()> findServer;
   static inline std::function<std::string()> takeCopyTime;  // when the copy was made that replaced a damaged saved game; told once
 
   Routine OnTask() override;
@@ -13,6 +14,8 @@ class LoadTask_Initialize : public LoadTask {
 
  private:
   Routine Fetch(void (LoadTask_Initialize::*_ask)());
+  Routine FindServer();
+  void LookForServer();
   void AskGate();
   void SendGate();
   void OnGate(const Share::Define::ResGateInit& _gate);
@@ -22,7 +25,9 @@ class LoadTask_Initialize : public LoadTask {
   void OnTexts(bool _isThere);
   void TellOfCopy();
 
+  std::string m_server;       // its address, once it is known
   bool m_isProgress = false;  // the step that is waited for is over
+  bool m_isAsking = false;    // the player reads why there is no server
   bool m_isSentOn = false;    // the first gate named another server
   std::string m_desc;
 };

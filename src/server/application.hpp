@@ -32,10 +32,12 @@ class Application {
   static std::filesystem::path Prepare(const std::filesystem::path& _folder, Role _role);
   void OpenAreas();
   bool IsOver();
+  bool MustHeal() const { return m_role == Role::OwnServer && m_database.IsDamaged(); }  // the game starts it again, and a copy takes over
   bool BeginSaving();
   bool EndSaving();
   void SaveWhatFellDue();
   void TellStart();
+  int64_t CountPlayers();
 
   const std::filesystem::path m_folder;
   Settings m_settings;
@@ -54,7 +56,7 @@ class Application {
   RequestServer m_requests;
   std::optional<Transaction> m_saving;   // of all requests that came in together
   std::optional<FileLock> m_lastClient;  // no game can join any more
-  bool m_wasMaintenance = false;
+  bool m_wasMaintenance = false, m_hasPlayers = false;
   HourlyReport m_report;
 };
 

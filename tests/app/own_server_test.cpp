@@ -1,5 +1,7 @@
 #include "app/own_server.hpp"
 
+#include "engine/http/http_request.hpp"
+
 #include <gtest/gtest.h>
 #include <sys/wait.h>
 #include <unistd.h>
@@ -9,12 +11,25 @@
 namespace {
 constexpr int Games = 4;
 
+// What a game hears that asks once a frame: an address, or why there is none.
+std::string Ask(OwnServer& _server) try {
+  for (;; std::this_thread::sleep_for(std::chrono::milliseconds(1)))
+    if (const std::string address = _server.Address(); !address.empty()) return address;
+} catch (const std::exception& error) {
+  return error.what();
+}
+
+// It notices within a second that nobody plays any more.
+void EndServer(const std::filesystem::path& _folder) {
+  while (!FileLock(_folder / "lock", FileLock::Alone, false).IsHeld()) std::this_thread::sleep_for(std::chrono::milliseconds(5));
+}
+
 // A game of its own: notes where it found the server, and stays until all others have found theirs.
 pid_t StartGame(const std::filesystem::path& _folder, int _number) {
   const pid_t game = fork();
   if (game != 0) return game;
   OwnServer server(_folder, true);
-  WriteFile(_folder / ("game-" + std::to_string(_number)), server.Address());
+  WriteFile(_folder / ("game-" + std::to_string(_number)), Ask(server));
   for (int other = 0; other < Games; other++)
     while (!std::filesystem::exists(_folder / ("game-" + std::to_string(other)))) std::this_thread::sleep_for(std::chrono::milliseconds(5));
   _exit(0);
@@ -28,6 +43,33 @@ TEST(OwnServer, IsOneForAllGamesThatStartAtOnce) {
   const std::string address = ReadFileIfThere(folder / "game-0").value_or("");
   EXPECT_TRUE(address.starts_with("http://127.0.0.1:") && !address.ends_with(":0")) << address;
   for (int number = 1; number < Games; number++) EXPECT_EQ(ReadFileIfThere(folder / ("game-" + std::to_string(number))), address);
+  std::filesystem::remove_all(folder);
+}
+
+TEST(OwnServer, TellsWhyItDoesNotStartAndTriesAgain) {
+  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("own-server-faults-" + std::to_string(getpid()));
+  const struct {
+    const char *file, *content, *reason;
+  } faults[] = {{"clients/in the way", "", "clients"},
+                {"server.json", R"({"porrt": 1})", "porrt"},
+                {"server.json", R"({"address": "nowhere"})", "cannot listen on nowhere"},
+                {"players.db", "no players, but many letters", "damaged"}};
+  for (const auto& fault : faults) {
+    WriteFile(folder / fault.file, fault.content);
+    OwnServer server(folder, true);
+    for (int attempt = 0; attempt < 2; attempt++) EXPECT_NE(Ask(server).find(fault.reason), std::string::npos) << fault.reason;
+    std::filesystem::remove_all(folder / *std::filesystem::path(fault.file).begin());
+    if (&fault == std::end(faults) - 1) EXPECT_TRUE(Ask(server).starts_with("http://127.0.0.1:")) << "it is mended";
+  }
+  EndServer(folder);
+  WriteFile(folder / "server.json", R"({"address": "127.0.0.2"})");  // for others; the game asks at home
+  {
+    OwnServer server(folder, true);
+    HttpRequest request = HttpRequest::Get(Ask(server) + "/nothing");
+    while (!request.IsDone()) HttpRequest::WaitForNews(0.1);
+    EXPECT_EQ(request.Reply().status, 404) << request.Reply().error;
+  }
+  EndServer(folder);
   std::filesystem::remove_all(folder);
 }
 }

@@ -4,7 +4,6 @@
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
 #include "core/screens.hpp"
-#include "engine/http/http_request.hpp"
 #include "engine/ui/extension_button.hpp"
 #include "script/target.hpp"
 
@@ -18,7 +17,7 @@ constexpr int MostFrames = 3600;
 // From wherever the game is into its main scene, at once where it can.
 void Enter(Client& _client) {
   for (int frame = 0; frame < MostFrames && !GameSceneManager::IsMainScene(); frame++) {
-    while (HttpRequest::IsAnyUnderWay()) HttpRequest::WaitForNews(1);
+    _client.WaitForAnswers();
     if (Screens::Get().IsOpen("StartPressPopup")) FindTarget("StartPressPopup.OnClick_Start").Get<ExtensionButton>()->Click();
     if (Screens::Get().IsOpen("OpeningPopup")) FindTarget("OpeningPopup.m_skipBtn").Get<ExtensionButton>()->Click();
     _client.RunFrame(1 / 60.0);

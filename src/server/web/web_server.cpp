@@ -122,6 +122,7 @@ class Saving {
     const std::shared_ptr<Round> round = std::exchange(m_round, nullptr);
     round->isSaved = round->hasBegun && m_work.endSaving();
     round->end.cancel();
+    if (!round->isSaved && m_work.isOver()) m_context.stop();  // without an answer, so that the game asks the next server
   }
 
   asio::io_context& m_context;
@@ -311,11 +312,23 @@ asio::awaitable<void> Tick(asio::io_context& _context, const WebWork& _work) {
 struct WebServer::Sockets {
   Sockets(const std::string& _address, uint16_t _port, Callers& _callers) try
       : acceptor(context, {asio::ip::make_address(_address), _port}), callers(_callers) {
+    ListenAtHome();
   } catch (const boost::system::system_error& error) {
     throw std::runtime_error("cannot listen on " + _address + ":" + std::to_string(_port) + ": " + error.code().message());
   }
+  // A game on this computer asks here, whatever address others use.
+  void ListenAtHome() {
+    const tcp::endpoint home(asio::ip::address_v4::loopback(), acceptor.local_endpoint().port());
+    if (acceptor.local_endpoint() == home || acceptor.local_endpoint().address().is_unspecified()) return;
+    try {
+      atHome = tcp::acceptor(context, home);
+    } catch (const boost::system::system_error& error) {
+      LogInfo("games on this computer cannot join: " + error.code().message());
+    }
+  }
+
   asio::io_context context{1};
-  tcp::acceptor acceptor;
+  tcp::acceptor acceptor, atHome{context};
   Callers& callers;
 };
 
@@ -337,7 +350,8 @@ int WebServer::Run(WebWork _work) {
     context.stop();
   });
   Saving saving(context, _work);
-  asio::co_spawn(context, Accept(m_sockets->acceptor, m_sockets->callers, _work, saving), asio::detached);
+  for (tcp::acceptor* acceptor : {&m_sockets->acceptor, &m_sockets->atHome})
+    if (acceptor->is_open()) asio::co_spawn(context, Accept(*acceptor, m_sockets->callers, _work, saving), asio::detached);
   asio::co_spawn(context, Tick(context, _work), asio::detached);
   context.run();
   return signal;

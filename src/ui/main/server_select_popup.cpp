@@ -14,11 +14,10 @@ REGISTER(Component, ServerSelectPopup);
 namespace {
 RECORD(NetworkAddress, Record, (std::string, ServerName) (std::string, IpAddress));
 
-// Without the file, or with one that cannot be read, there is the server beside the game.
+// Without the file, or with one that cannot be read, there is the server that the game knows by itself.
 List<NetworkAddress> ReadAddresses() {
   NetworkAddress own;
   own.ServerName = "USE_URL_LIVE";
-  own.IpAddress = LoadTask_Initialize::findServer();
   try {
     const auto text = ReadFileIfThere(Paths::Config() / "NetworkAddressList.txt");
     if (text) return FromJson<List<NetworkAddress>>(*text);
@@ -46,7 +45,7 @@ void ServerSelectPopup::Initialize(Action<> _onPick) {
 }
 
 void ServerSelectPopup::OnPick(std::string _address) {
-  LoadTask_Initialize::findServer = [_address] { return _address; };
+  if (!_address.empty()) LoadTask_Initialize::findServer = [_address] { return _address; };
   AccountDataManager::Instance().SetGuestID(m_inputGuestID->GetText());
   GuiBase::OnExit();
   m_onPick();

@@ -22,10 +22,11 @@ std::string WithPlaceInNewGuide(const std::string& _lastDone) {
   return ToJson(place());
 }
 
-// Two quests for attack and health came in before the second chapter's trials. Who is further on has no need of them.
+// Two quests for attack and health came in before the second chapter's trials, and the one for the season follows its opening. Who is
+// further on has no need of them.
 std::string WithRoomForTraining(const std::string& _lastDone) {
   const auto done = FromJson<int32_t>(_lastDone);
-  return ToJson(done + (done > 28 ? 1 : 0) + (done > 30 ? 1 : 0));
+  return ToJson(done + (done > 28) + (done > 30) + (done > 60 && done < 65));
 }
 
 // Star feathers raised a companion's own attack, of which nobody felt anything; what was paid for it now raises all its damage.

@@ -4,6 +4,7 @@
 #include "base/log.hpp"
 #include "base/paths.hpp"
 #include "engine/draw/large_pages.hpp"
+#include "engine/input/window_events.hpp"
 #include "entry/option_manager.hpp"
 
 #include <SDL.h>
@@ -13,7 +14,6 @@
 
 #include <clocale>
 #include <cstdio>
-#include <thread>
 
 namespace {
 // Goes on while the computer sleeps, so that a game which wakes up knows how long the night was.
@@ -75,6 +75,6 @@ void PlayInRealTime(Client& _client, const std::function<bool()>& _isOver) {
     const double now = Now();
     _client.RunFrame(now - std::exchange(before, now));
     const double rest = now + 1.0 / OptionManager::Instance().FrameRate() - Now();
-    if (rest > 0) std::this_thread::sleep_for(std::chrono::duration<double>(rest));
+    if (rest > 0) RestBetweenFrames(rest);
   }
 }

@@ -5,6 +5,8 @@
 
 #include <SDL.h>
 
+#include <thread>
+
 namespace {
 Key KeyOf(SDL_Keycode _code) {
   switch (_code) {
@@ -108,4 +110,15 @@ bool ReadWindowEvents() {
   }
   writing.EndFrame();
   return true;
+}
+
+void RestBetweenFrames(double _seconds) {
+  using namespace std::chrono;
+  constexpr nanoseconds betweenKeys = 3ms;
+  const auto end = steady_clock::now() + duration_cast<nanoseconds>(duration<double>(_seconds));
+  while (Input::Get().isWriting && end - steady_clock::now() > betweenKeys) {
+    std::this_thread::sleep_for(betweenKeys);
+    SDL_PumpEvents();
+  }
+  std::this_thread::sleep_until(end);
 }

@@ -28,6 +28,8 @@ constexpr const char* LastParts[] = {"a",  "by",   "den", "dle", "fern", "gate",
                                      "na", "nock", "o",   "per", "ric",  "ro",   "ry", "sel", "ton", "ward", "wick", "y"};
 constexpr int32_t LastPartCount = std::size(LastParts), NameCount = std::size(FirstParts) * LastPartCount;
 
+constexpr double HeadStart = 0.001;  // days; else the first player is the best of all for a minute, and then the last
+
 // Spreads neighboring numbers over the whole range.
 uint64_t Mix(uint64_t _value) {
   _value = (_value ^ (_value >> 30)) * 0xbf58476d1ce4e5b9;
@@ -48,7 +50,7 @@ BigInteger MonsterHealth(int32_t _stage) {
 
 MadeUpPlayers::MadeUpPlayers(const Area& _area, DateTime _now, TrialPowers _powers)
     : m_area(_area),
-      m_days(std::max(_now.SecondsSince(_area.opening) / OneDay, 0.0)),
+      m_days(std::max(_now.SecondsSince(_area.opening) / OneDay, HeadStart)),
       m_weekShare(std::clamp(_now.SecondsSince(Week::At(_now).start) / Week::At(_now).end.SecondsSince(Week::At(_now).start), 0.0, 1.0)),
       m_powers(std::move(_powers)) {}
 

@@ -65,6 +65,7 @@ TEST(Boards, MadeUpPlayersGrowWithTheArea) {
     std::ranges::sort(trials);
     return trials[trials.size() / 2];
   };
+  EXPECT_GT(middle(0), 1) << "the first player would be ahead of everybody";
   EXPECT_LT(middle(1), middle(30));
   EXPECT_LT(middle(30), middle(300));
   const Server::MadeUpPlayers players(area, area.opening.AddDays(30), {});

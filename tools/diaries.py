@@ -1,9 +1,12 @@
 #!/usr/bin/env python3
 """Weeks with the game, played by able players (`veteran` in scripts): docs/balance.md explains what they tell.
 
-  tools/diaries.py play FOLDER [TIMES]   plays the accounts below, each so often, and writes a diary of each into FOLDER
-  tools/diaries.py FILE...               makes tables of diaries
-  tools/diaries.py needed FILE...        how much power trials need, for POWER_NEEDED in content/make/stages.py
+  tools/diaries.py play FOLDER [TIMES] [ACCOUNT...]   plays the accounts below, or those named (hour, or hour:7 for a week of it),
+                                                      each so often, and writes a diary of each into FOLDER
+  tools/diaries.py FILE...                            makes tables of diaries
+  tools/diaries.py needed FILE...                     how much power trials need, for POWER_NEEDED in content/make/stages.py
+
+JOBS=3 plays at most three of them at a time.
 """
 import concurrent.futures
 import csv
@@ -57,13 +60,20 @@ def play(game, diary, seconds, sparks, days):
     return f"{diary}: {end.stderr.strip().splitlines()[-1] if end.returncode else 'played'}"
 
 
-def play_round(folder, times):
+def chosen(name):
+    """An account by its name, which may end with its days."""
+    name, _, days = name.partition(":")
+    seconds, sparks, most = ACCOUNTS[name]
+    return name, (seconds, sparks, int(days or most))
+
+
+def play_round(folder, times, names):
     folder = pathlib.Path(folder)
     folder.mkdir(parents=True, exist_ok=True)
     game = copy_game(folder / "game")
-    with concurrent.futures.ThreadPoolExecutor(os.cpu_count()) as players:
+    with concurrent.futures.ThreadPoolExecutor(int(os.environ.get("JOBS", os.cpu_count()))) as players:
         games = [players.submit(play, game, folder / f"{name}-{number + 1}.txt", *account)
-                 for number in range(times) for name, account in ACCOUNTS.items()]
+                 for number in range(times) for name, account in map(chosen, names or ACCOUNTS)]
         for done in concurrent.futures.as_completed(games):
             print(done.result(), flush=True)
 
@@ -141,7 +151,7 @@ def needed(diaries):
 
 if __name__ == "__main__":
     if len(sys.argv) > 2 and sys.argv[1] == "play":
-        play_round(sys.argv[2], int(sys.argv[3]) if len(sys.argv) > 3 else 1)
+        play_round(sys.argv[2], int(sys.argv[3]) if len(sys.argv) > 3 else 1, sys.argv[4:])
     elif len(sys.argv) > 2 and sys.argv[1] == "needed":
         needed([Diary(file) for file in sys.argv[2:]])
     elif len(sys.argv) > 1 and sys.argv[1] != "--help":

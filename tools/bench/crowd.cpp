@@ -16,6 +16,9 @@
 // costs a little more.
 namespace {
 
+using namespace std::chrono_literals;
+using Clock = std::chrono::steady_clock;
+
 constexpr int Players = 10000;
 constexpr size_t Lines = 256;
 constexpr int Once = Players - 2 * int(Lines);  // so many requests, and nobody has sent a second one
@@ -53,7 +56,9 @@ void Populate(const std::filesystem::path& _file) {
     if (data == WriteJson(field.type(), field.In(&fresh))) continue;
     database.Run("insert or replace into states values(1001, '" + std::string(field.name) + "', 0, ?)", data);
   }
-  database.Run("insert or replace into scores select 4, 1, 1001, 4, '1000', since from scores where board = 1 and player = 1001");
+  for (const ContentsType board : {ContentsType::BossBattle, ContentsType::PlayerVsPlayer})
+    database.Run("insert or replace into scores select " + std::to_string(static_cast<int>(board)) +
+                 ", 1, 1001, 4, '1000', since from scores where player = 1001 limit 1");
   const std::string others =
       "with recursive others(n) as (select 1 union all select n + 1 from others where n < " + std::to_string(Players - 1) + ") ";
   database.Run(others + "insert into accounts(identity, language, lastarea) select 'player' || n, 'EN', 1 from others");
@@ -107,6 +112,19 @@ class Crowd {
     return cost;
   }
 
+  // Milliseconds until an answer, while the clock moves on by so many seconds.
+  double LongestWait(int _seconds) {
+    double longest = 0;
+    for (int second = 1; second <= _seconds; second++)
+      for (const auto start = Clock::now(); Clock::now() - start < 1s;) {
+        m_players[0].clock = second;
+        const auto asked = Clock::now();
+        Ask(m_players[0], "Gate/Init", "");
+        longest = std::max(longest, std::chrono::duration<double, std::milli>(Clock::now() - asked).count());
+      }
+    return longest;
+  }
+
   static void Take(const Game& _player) {
     const std::string answer = _player.Receive();
     if (answer.find("\"result\":0") == answer.npos) throw std::runtime_error("refused: " + answer.substr(0, 400));
@@ -119,8 +137,8 @@ class Crowd {
   }
   int Work(double _seconds, const std::function<void(size_t)>& _send, int _most = INT_MAX) {
     int answers = 0;
-    const auto start = std::chrono::steady_clock::now();
-    while (answers < _most && std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count() < _seconds) {
+    const auto start = Clock::now();
+    while (answers < _most && std::chrono::duration<double>(Clock::now() - start).count() < _seconds) {
       poll(m_lines.data(), m_lines.size(), 100);
       for (size_t line = 0; line < Lines; line++) {
         if (!(m_lines[line].revents & POLLIN)) continue;
@@ -163,9 +181,12 @@ double NewDay() {
   };
   return Crowd("2026-12-23T23:55:00").Measure(0, Counted, ask, Once);
 }
+// The longest that anybody waits while places are noted and letters begin to go out.
+double WeeksEnd() { return Crowd("2026-12-27T23:09:55").LongestWait(10); }
 BENCH("crowd: idle games that one core carries", "", 20000, 50000, IdleGames);
 BENCH("crowd: first load", "ms", 2, 0.5, FirstLoad);
 BENCH("crowd: a new day, for each player", "ms", 2, 0.5, NewDay);
 BENCH("crowd: a look at a made-up player", "ms", 5, 1, MadeUpPlayer);
+BENCH("crowd: others wait while a week ends", "ms", 250, 50, WeeksEnd);
 
 }

@@ -40,6 +40,7 @@ void DamageNumbers::Add(const BigInteger& _amount, DamageMarkerFontType _font, V
 }
 
 void DamageNumbers::PassBeside(Number& _newest) const {
+  if (m_face.w <= 0) return;  // the hero has left
   const float middle = m_face.x + m_face.w / 2, aside = _newest.place.x - middle, room = (m_face.w + _newest.size.x) / 2;
   const bool isOver = _newest.place.y - _newest.size.y / 2 > m_face.y + m_face.h, isFarBelow = _newest.place.y + Highest < m_face.y;
   if (!isOver && !isFarBelow && std::abs(aside) < room) _newest.place.x = middle + (aside < 0 ? -room : room);

@@ -16,6 +16,7 @@ class Arrival : public Component {
   void Play(ArrivalKind _kind);
   void Play() { Play(m_kind); }
   bool IsWanted() const { return m_kind != ArrivalKind::none; }
+  bool Covers() const { return m_kind == ArrivalKind::screen; }  // all that lies behind
 
   // Changes how a part is drawn: its place in the element, and which one of how many it is.
   void Move(Painter::State& _state, Vector2 _size, const Rect& _part, size_t _index, size_t _count) const;

@@ -1,7 +1,7 @@
 #pragma once
 #include "engine/ui/element.hpp"
 
-// Shows a share from 0 to 1.
+// Shows a share from 0 to 1. It moves there softly, but for one that counts time ("cool").
 class Gauge : public Element {
  public:
   virtual void SetValue(float _share) { m_value = std::clamp(_share, 0.f, 1.f); }
@@ -9,6 +9,13 @@ class Gauge : public Element {
 
  protected:
   void Draw(Painter& _painter) override;
+
+ private:
+  float Follow(Vector2 _place);
+
+  float m_shown = 0;
+  double m_drawnAt = -1;  // in real seconds
+  Vector2 m_drawnPlace;
 
   FIELDS(Gauge, Element, (float, m_value) (std::string, m_from) (bool, m_bare));
 };

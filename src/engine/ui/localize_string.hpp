@@ -13,6 +13,7 @@ class LocalizeString : public Element {
   void SetColor(Color _color) override;
   void SetColor(const std::string& _html);
   void SetAlignment(float _x) { m_alignX = _x; }  // 0 left, 0.5 center, 1 right
+  float GetAlignment() const { return Letters("").alignX; }
   void SetSize(float _letters) { m_size = _letters; }
   using Element::SetSize;
   void SetStyle(const std::string& _style);

@@ -1,7 +1,7 @@
 #include "engine/ui/tween.hpp"
 
 #include "engine/scene/world.hpp"
-#include "engine/ui/element.hpp"
+#include "engine/ui/localize_string.hpp"
 
 REGISTER(Component, Tween);
 
@@ -9,9 +9,21 @@ namespace {
 constexpr float Pi = 3.14159265f;
 }
 
+void Tween::Pop(LocalizeString& _value) {
+  Ref<Tween> tween = _value.GetNode().Get<Tween>();
+  if (!tween) {
+    tween = &_value.GetNode().Add<Tween>();
+    tween->m_kind = TweenKind::pop;
+    tween->m_amount = 1.25f;
+    tween->m_waits = true;
+  }
+  tween->m_side = _value.GetAlignment();
+  tween->Play();
+}
+
 void Tween::OnEnabled() {
-  m_isPlaying = false;
-  if (m_kind != TweenKind::shake && m_kind != TweenKind::flash) Play();
+  if (std::exchange(m_isPlaying, false)) Show(1);  // it was hidden on its way
+  if (!m_waits && m_kind != TweenKind::shake && m_kind != TweenKind::flash) Play();
 }
 
 void Tween::Play() {
@@ -37,7 +49,10 @@ void Tween::Show(float _share) {
     case TweenKind::shake: element->offset = {m_amount * (1 - _share) * std::sin(_share * Pi * 6), 0}; break;
     case TweenKind::flash: element->SetOpacity(1 - _share); break;
     case TweenKind::hop: element->offset = {0, -m_amount * std::fabs(std::sin(_share * Pi))}; break;
-    case TweenKind::pop: element->scale = Vector2{1, 1} * (1 + (m_amount - 1) * rest); break;
+    case TweenKind::pop:
+      element->scale = Vector2{1, 1} * (1 + (m_amount - 1) * rest);
+      element->offset.x = (0.5f - m_side) * element->Inside().x * (element->scale.x - 1);
+      break;
     case TweenKind::appear: element->fade = 1 - rest; break;
     case TweenKind::breathe: element->fade = 1 - m_amount * (1 - std::cos(_share * Pi)) / 2; break;
   }

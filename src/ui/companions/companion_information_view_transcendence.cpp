@@ -1,6 +1,7 @@
 #include "ui/companions/companion_information_view_transcendence.hpp"
 
 #include "balance/index/status.hpp"
+#include "engine/ui/tween.hpp"
 #include "growth/companion_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "ui/common/stat_text.hpp"
@@ -59,7 +60,10 @@ void CompanionTranscendenceEntity::ShowButtons() {
 void CompanionTranscendenceEntity::OnClickUpgrade() {
   if (!m_companion.IsPossibleTranscendence(m_row->SetStatus, m_step)) return;
   CompanionDataManager::Instance().Send_CompanionTranscendenceUp(m_companion.ID(), m_row->SetStatus, m_step,
-                                                                 {this, [this] { m_iconParticle->PlayParticle(); }});
+                                                                 {this, [this] {
+                                                                    m_iconParticle->PlayParticle();
+                                                                    Tween::Pop(*m_beforeText);
+                                                                  }});
 }
 
 void CompanionInformationView_Transcendence::OnEnabled() {

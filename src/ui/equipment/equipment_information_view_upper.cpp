@@ -2,6 +2,7 @@
 
 #include "base/biginteger_manager.hpp"
 #include "core/helper_sound.hpp"
+#include "engine/ui/tween.hpp"
 #include "growth/equipment_data_manager.hpp"
 #include "ui/equipment/equipment_popups.hpp"
 #include "ui/framework/gui_manager.hpp"
@@ -60,7 +61,10 @@ void EquipmentInformationViewUpper::OnClick_Equipment() {
   EquipmentDataManager::Instance().Send_WearEquipment(m_id, {});
 }
 void EquipmentInformationViewUpper::OnClick_Upgrade() {
-  EquipmentDataManager::Instance().Send_UpgradeEquipment(m_id, {this, [this] { m_slotParticle->PlayParticle(); }});
+  EquipmentDataManager::Instance().Send_UpgradeEquipment(m_id, {this, [this] {
+                                                                  m_slotParticle->PlayParticle();
+                                                                  Tween::Pop(*m_equipmentLevel);
+                                                                }});
 }
 void EquipmentInformationViewUpper::OnClick_Compose() {
   GuiManager::Instance().Show<EquipmentComposePopup>(GuiLayer::Layer3)->Initialize(m_id);

@@ -10,7 +10,8 @@ class Canvas : public Element {
   void FitInto(Vector2 _pixels);
   bool isVisible = true;
 
-  void LetFade(Element& _screen);  // it was closed, and is seen for a moment longer
+  void LetFade(Element& _screen);      // it was closed, and is seen for a moment longer
+  void KeepStill(Ref<Element> _part);  // it went from one screen to another: neither takes it along as it comes or goes
 
  protected:
   void OnFrame() override;
@@ -21,7 +22,11 @@ class Canvas : public Element {
     Ref<Element> screen;
     float left;  // of its time, from 1 to 0
   };
+  bool IsCovered(const Element& _leaving) const;
+
   std::vector<Leaving> m_leaving;
+  Ref<Element> m_still;
+  float m_stillLeft = 0;
 
   Vector2 m_reference{1280, 720};
 

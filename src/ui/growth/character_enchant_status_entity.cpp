@@ -3,6 +3,7 @@
 #include "balance/index/status.hpp"
 #include "core/utils.hpp"
 #include "engine/ui/scroll_content.hpp"
+#include "engine/ui/tween.hpp"
 #include "growth/overleap_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
 #include "ui/common/stat_text.hpp"
@@ -60,6 +61,8 @@ void CharacterEnchantStatusEntity::ShowState() {
 }
 
 void CharacterEnchantStatusEntity::OnClick_Upgrade() {
-  OverleapDataManager::Instance().Send_EnchantUp(m_basicData->StatusType, m_offset,
-                                                 Action<>(this, [this] { m_iconParticle->PlayParticle(); }));
+  OverleapDataManager::Instance().Send_EnchantUp(m_basicData->StatusType, m_offset, Action<>(this, [this] {
+                                                   m_iconParticle->PlayParticle();
+                                                   Tween::Pop(*m_currentStatusValue);
+                                                 }));
 }

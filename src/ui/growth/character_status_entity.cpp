@@ -2,6 +2,7 @@
 
 #include "core/utils.hpp"
 #include "engine/ui/scroll_content.hpp"
+#include "engine/ui/tween.hpp"
 #include "growth/status_data_manager.hpp"
 #include "progress/quest_user_data.hpp"
 #include "ui/common/stat_text.hpp"
@@ -79,6 +80,8 @@ void CharacterStatusEntity::InitializeGuide() {
 }
 
 void CharacterStatusEntity::OnClick_Upgrade() {
-  StatusDataManager::Instance().Send_StatusLevelUpgrade(m_basicData->SetStatus, m_nOffset,
-                                                        Action<>(this, [this] { m_iconParticle->PlayParticle(); }));
+  StatusDataManager::Instance().Send_StatusLevelUpgrade(m_basicData->SetStatus, m_nOffset, Action<>(this, [this] {
+                                                          m_iconParticle->PlayParticle();
+                                                          Tween::Pop(*m_currentStatusValue);
+                                                        }));
 }

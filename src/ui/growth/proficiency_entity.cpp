@@ -1,6 +1,7 @@
 #include "ui/growth/proficiency_entity.hpp"
 
 #include "engine/ui/scroll_content.hpp"
+#include "engine/ui/tween.hpp"
 #include "growth/helper_rewards.hpp"
 #include "growth/proficiency_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
@@ -83,4 +84,6 @@ void ProficiencyEntity::SetButton() {
   m_reddot->Set(id);
 }
 
-void ProficiencyEntity::OnClickUpgrade() { ProficiencyDataManager::Instance().Send_LevelUp(m_tableData->ID, {}); }
+void ProficiencyEntity::OnClickUpgrade() {
+  ProficiencyDataManager::Instance().Send_LevelUp(m_tableData->ID, {this, [this] { Tween::Pop(*m_beforeStatus); }});
+}

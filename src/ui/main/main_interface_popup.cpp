@@ -60,7 +60,9 @@ void MainInterfacePopup::Initialize_Linked(const List<int32_t>& _subIndex) {
 }
 
 void MainInterfacePopup::SetBottomParent(bool _isLent, Node* _parent) {
-  m_bottomParent->GetNode().SetParent(_isLent ? *_parent : *m_currBottomParent);
+  Node& bar = m_bottomParent->GetNode();
+  bar.SetParent(_isLent ? *_parent : *m_currBottomParent);
+  GuiManager::Instance().GetCanvas(GuiLayer::Layer3).KeepStill(bar.Get<Element>());
 }
 
 void MainInterfacePopup::SetBattle() {

@@ -22,6 +22,8 @@ class RedDotBase : public Component {
 
  private:
   void OnRedDot(RedDotType _type);
+  bool m_isOn = false;
+  float m_grown = 1;
 
   FIELDS(RedDotBase, Component);
 };

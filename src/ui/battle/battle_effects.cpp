@@ -17,6 +17,10 @@ const UnitSkillBase* SkillOf(BattleObjectBase& _caster) {
   return unit ? unit->SkillManager->CurrentSkill() : nullptr;
 }
 
+bool IsOwnHero(BattleObjectBase& _object) {
+  return _object.Unit() && _object.Unit()->IsPlayerCharacter() && _object.TeamForce == TeamForce::Force1;
+}
+
 // What comes down on somebody large begins above his hat, and is larger itself.
 float SizeOver(BattleObjectBase* _target, Vector2 _place) {
   constexpr float start = 2.8f, largest = 1.6f;  // where it begins above usual figures, a bit lower
@@ -118,7 +122,7 @@ void BattleEffects::PlayBlow(const std::string& _name, BattleObjectBase& _caster
   const float reach = _hit.MovePositionRatioRadius * share;
   AnyRandom& random = AnyRandom::Shared();
   Playing* playing = PlayOn(_name, _hit, _caster, {random.Range(-reach, reach), random.Range(-reach, reach)});
-  if (playing) playing->isBehind = _hit.Unit() && _hit.Unit()->IsPlayerCharacter() && _hit.TeamForce == TeamForce::Force1;
+  if (playing) playing->isBehind = IsOwnHero(_hit);
 }
 
 void BattleEffects::PlayAt(const std::string& _name, Vector2 _position, float _size) {
@@ -157,18 +161,33 @@ Vector2 BattleEffects::Playing::Was(double _age) const {
   return trail.empty() ? place.position : trail.front().second;
 }
 
+float BattleEffects::Playing::Height() const {
+  constexpr float lowest = std::numeric_limits<float>::lowest();
+  if (!target) return place.position.y;
+  return IsOwnHero(*target) ? lowest : target->RootPosition.y;
+}
+
+void BattleEffects::DrawFront(WorldPainter& _world, float _above, float _upTo) {
+  for (const Playing& playing : m_playing)
+    if (const float height = playing.Height(); !playing.isBehind && height >= _above && height < _upTo)
+      Draw(_world, EffectPart::Front, playing);
+}
+
 void BattleEffects::Draw(WorldPainter& _world, EffectPart::Layer _layer, const BattleObjectBase* _unit) {
   for (const Playing& playing : m_playing) {
     const BattleObjectBase* unit = playing.target && playing.target->Unit() ? playing.target.Get() : nullptr;
     if (_layer == EffectPart::Back && unit != _unit) continue;
-    if (_layer == EffectPart::Front && playing.isBehind) continue;
-    EffectView view;
-    view.seed = playing.seed;
-    view.quality = m_quality;
-    const Transform toEffect = Transform::Scale(playing.place.isMirrored ? -1.f : 1.f, 1) * Transform::Turn(-playing.place.degrees);
-    if (!playing.trail.empty()) view.was = [&](double _age) { return toEffect * playing.Was(_age); };
-    GetParticles(*playing.effect, playing.age, view, m_particles);
-    _world.DrawParticles(m_particles, _layer, playing.place);
-    if (_layer == EffectPart::Back && playing.isBehind) _world.DrawParticles(m_particles, EffectPart::Front, playing.place);
+    Draw(_world, _layer, playing);
+    if (_layer == EffectPart::Back && playing.isBehind) Draw(_world, EffectPart::Front, playing);
   }
+}
+
+void BattleEffects::Draw(WorldPainter& _world, EffectPart::Layer _layer, const Playing& _playing) {
+  EffectView view;
+  view.seed = _playing.seed;
+  view.quality = m_quality;
+  const Transform toEffect = Transform::Scale(_playing.place.isMirrored ? -1.f : 1.f, 1) * Transform::Turn(-_playing.place.degrees);
+  if (!_playing.trail.empty()) view.was = [&](double _age) { return toEffect * _playing.Was(_age); };
+  GetParticles(*_playing.effect, _playing.age, view, m_particles);
+  _world.DrawParticles(m_particles, _layer, _playing.place);
 }

@@ -22,7 +22,8 @@ class BattleEffects {
   void DrawGround(WorldPainter& _world) { Draw(_world, EffectPart::Ground, nullptr); }
   void DrawBehind(WorldPainter& _world, const BattleObjectBase& _unit) { Draw(_world, EffectPart::Back, &_unit); }
   void DrawBehindAll(WorldPainter& _world) { Draw(_world, EffectPart::Back, nullptr); }  // of those that no unit has
-  void DrawFront(WorldPainter& _world) { Draw(_world, EffectPart::Front, nullptr); }
+  // What plays on somebody whose feet are at such a height, or there by itself. What the player's hero has counts as lowest.
+  void DrawFront(WorldPainter& _world, float _above, float _upTo);
 
  private:
   struct Playing {
@@ -38,12 +39,14 @@ class BattleEffects {
     std::vector<std::pair<double, Vector2>> trail;  // where it was at which age
 
     Vector2 Was(double _age) const;
+    float Height() const;
   };
   Playing* Add(const std::string& _name, BattleObjectBase* _target, Vector2 _shift = {});
   Playing* PlayOn(const std::string& _name, BattleObjectBase& _target, BattleObjectBase& _caster, Vector2 _shift = {});
   void Place(Playing& _playing) const;
   static void Turn(Playing& _playing, BattleObjectBase& _caster);
   void Draw(WorldPainter& _world, EffectPart::Layer _layer, const BattleObjectBase* _unit);
+  void Draw(WorldPainter& _world, EffectPart::Layer _layer, const Playing& _playing);
 
   const ShownPlaces& m_places;
   EffectQuality m_quality = EffectQuality::High;

@@ -211,19 +211,20 @@ void BattleScene::DrawAim(WorldPainter& _world, const BattleField& _field) {
 void BattleScene::DrawUnits(WorldPainter& _world, const BattleField& _field) {
   std::vector<const UnitBase*> units;
   for (const auto& unit : _field.GetUnitList()) units.push_back(unit.get());
-  // In a scuffle the hero is seen before those he fights with.
-  const auto depth = [](const UnitBase* _unit) {
-    return _unit->RootPosition.y - (_unit->IsPlayerCharacter() && _unit->TeamForce == TeamForce::Force1 ? 1.2f : 0);
-  };
+  // In a scuffle the hero is seen before those he fights with, and before what befalls them.
+  const auto hero = _field.PlayerUnit();
+  const auto depth = [&hero](const UnitBase* _unit) { return _unit->RootPosition.y - (_unit == hero.Get() ? 1.2f : 0); };
+  constexpr float lowest = std::numeric_limits<float>::lowest(), highest = std::numeric_limits<float>::max();
   std::ranges::stable_sort(units, std::greater(), depth);
   for (const UnitBase* unit : units) m_units.DrawBelow(_world, *unit);
   m_effects.DrawBehindAll(_world);
   for (const UnitBase* unit : units) {
+    if (unit == hero.Get()) m_effects.DrawFront(_world, depth(unit), highest);
     m_effects.DrawBehind(_world, *unit);
     m_units.DrawFigure(_world, *unit);
     m_units.DrawBar(_world, *unit);  // those before him hide it with him
   }
-  m_effects.DrawFront(_world);
+  m_effects.DrawFront(_world, lowest, hero ? depth(hero.Get()) : highest);
 }
 
 void BattleScene::DrawGoods(WorldPainter& _world, const BattleField& _field) const {

@@ -16,7 +16,10 @@ const char* SignOf(DamageMarkerFontType _font) {
 }
 }
 
-float DamageNumbers::Number::Height() const { return IsCritical() ? 0.67f : 0.43f; }
+float DamageNumbers::Number::Height() const {
+  const bool isByCompanion = font == DamageMarkerFontType::Damage_Purple || font == DamageMarkerFontType::Critical_Pink;
+  return (IsCritical() ? 0.67f : 0.43f) * (isByCompanion ? 0.8f : 1);  // there are three of them: the hero's own stand out
+}
 float DamageNumbers::Number::Risen() const { return age * Pace; }
 bool DamageNumbers::Number::IsInColumnOf(const Number& _other) const {
   constexpr float space = 0.1f;

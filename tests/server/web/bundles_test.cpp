@@ -14,12 +14,12 @@ TEST(Bundles, GoOutWholeOrFromAnyByteOn) {
     size_t begin;
     std::string says;
   };
-  for (const Case& each : {Case{"bundles/manifest.txt", "", 200, 0, ""}, Case{"bundles/manifest.txt", "bytes=0-", 200, 0, ""},
-                           Case{"bundles/manifest.txt", "bytes=7-", 206, 7, "bytes 7-" + std::to_string(list.size() - 1) + "/" + size},
-                           Case{"bundles/manifest.txt", "bytes=" + size + "-", 416, 0, "bytes */" + size},
-                           Case{"bundles/manifest.txt", "bytes=-7", 200, 0, ""}, Case{"bundles/manifest.txt", "bytes=7-9", 200, 0, ""},
-                           Case{"bundles/none.pu", "", 404, 0, ""}, Case{"bundles/../archives/balance.zip", "", 404, 0, ""},
-                           Case{"bundles", "", 404, 0, ""}}) {
+  for (const Case& each :
+       {Case{"bundles/manifest.txt", "", 200, 0, ""}, Case{"bundles/manifest.txt", "bytes=0-", 200, 0, ""},
+        Case{"bundles/manifest.txt", "bytes=7-", 206, 7, "bytes 7-" + std::to_string(list.size() - 1) + "/" + size},
+        Case{"bundles/manifest.txt", "bytes=" + size + "-", 416, 0, "bytes */" + size},
+        Case{"bundles/manifest.txt", "bytes=-7", 200, 0, ""}, Case{"bundles/manifest.txt", "bytes=7-9", 200, 0, ""},
+        Case{"bundles/none.pu", "", 404, 0, ""}, Case{"bundles/../digests.txt", "", 404, 0, ""}, Case{"bundles", "", 404, 0, ""}}) {
     Server::WebRequest request;
     request.path = each.path;
     request.range = each.range;

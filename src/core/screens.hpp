@@ -34,6 +34,7 @@ class Screens : public Reach<Screens> {
   virtual void Close(const std::string& /*name*/) {}
   virtual bool IsOpen(const std::string& /*name*/) { return false; }
   virtual bool IsAnyOpen() { return false; }   // above the main interface
+  virtual bool IsInUse() { return false; }     // the same, or somebody writes a message: nothing opens by itself
   virtual void OpenLink(LinkType /*type*/) {}  // the screen that the tables give to this kind
   virtual void HideAll(bool /*destroy*/) {}
   virtual void Toast(const std::string& /*text*/, float /*seconds*/ = 1) {}

@@ -97,7 +97,7 @@ void AttendanceManager::OpenAttendancePopup() {
 }
 void AttendanceManager::ReserveOpenAttendancePopup() {
   const auto look = [this](float) {
-    if (Screens::Get().IsAnyOpen() || !BattleManager::Instance().IsStageMode() || SingletonGame<>::IsEntering()) return;
+    if (Screens::Get().IsInUse() || !BattleManager::Instance().IsStageMode() || SingletonGame<>::IsEntering()) return;
     TimeManager::Instance().RemoveUpdate(TimeKey::AttendanceReserv);
     OpenAttendancePopup();
   };

@@ -88,7 +88,7 @@ void StageNormalManager::Resume() {
 }
 
 void StageNormalManager::UpdateCheck() {
-  if (!m_isGameStart || Screens::Get().IsAnyOpen()) return;
+  if (!m_isGameStart || Screens::Get().IsInUse()) return;
   if (m_linkType != LinkType::None) Screens::Get().OpenLink(std::exchange(m_linkType, LinkType::None));
   else if (m_surpriseShopIndex > 0) Screens::Get().Open("SurpriseShopPopup", GuiLayer::Layer3, {std::exchange(m_surpriseShopIndex, 0)});
 }
@@ -105,8 +105,8 @@ void StageNormalManager::HandlerMonsterUnitDeath(UnitBase* _unit) {
 void StageNormalManager::HandlerPlayerDeath(UnitBase*) {
   if (!BattleManager::Instance().IsStageMode()) return;
   if (m_isCustomGame) return SetGame_Custom(m_currNumber);
-  BattleManager::Instance().SetGameSpeed(0);                         // companions would go on without him
-  if (Screens::Get().IsAnyOpen()) return Walk(m_currNumber, false);  // whoever reads or buys is not disturbed
+  BattleManager::Instance().SetGameSpeed(0);                       // companions would go on without him
+  if (Screens::Get().IsInUse()) return Walk(m_currNumber, false);  // whoever reads, buys or writes is not disturbed
   BattleBoxes::Get().ShowNormalStageDeadPopup({this, [this] {
                                                  if (&Current() == this) SetGame(m_currNumber);  // else he went elsewhere meanwhile
                                                }});

@@ -30,6 +30,10 @@ class OpenScreens : public Screens {
   void Close(const std::string& _name) override { GuiManager::Instance().Hide(_name); }
   bool IsOpen(const std::string& _name) override { return static_cast<bool>(GuiManager::Instance().Find(_name)); }
   bool IsAnyOpen() override { return GuiManager::Instance().IsShowGui(); }
+  bool IsInUse() override {
+    const Ref<GuiBase> front = GuiManager::Instance().GetCurrentGuiBase();
+    return IsAnyOpen() || (front && front->IsInUse());
+  }
   void OpenLink(LinkType _type) override { LinkedManager::Linked(_type); }
   void HideAll(bool _destroy) override { GuiManager::Instance().HideGuiBaseAll(_destroy); }
   void Toast(const std::string& _text, float _seconds) override { GuiManager::Instance().ShowToast(_text, _seconds); }

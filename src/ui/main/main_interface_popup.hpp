@@ -28,6 +28,7 @@ class MainInterfacePopup : public GuiBase {
   void Initialize_Linked(const List<int32_t>& _subIndex) override;  // 0 and a category: unfolds that one
   void SetBottomParent(bool _isLent, Node* _parent);                // growth screens borrow the bottom bar
   void OnExit() override;                                           // the back key closes the chat and folds the menu first
+  bool IsInUse() const override { return m_chattingBar->IsOpenPanel(); }
 
  private:
   void OnCreate() override;

@@ -27,9 +27,7 @@ static void Turn(bool _isUpright) {
 }
 
 // A window that fills the screen stays as wide as it is, and the picture makes use of that.
-void IllustViewerPopup::OnFrame() {
-  if (Display* display = Display::Shown()) SetUpright(display->Size().x < display->Size().y);
-}
+void IllustViewerPopup::OnFrame() { SetUpright(GuiManager::WindowSize().x < GuiManager::WindowSize().y); }
 
 void IllustViewerPopup::OnEnter() {
   Listen(m_slider->ChangeEvent, &IllustViewerPopup::OnZoom);

@@ -11,7 +11,7 @@ class Gauge : public Element {
   void Draw(Painter& _painter) override;
 
  private:
-  float Follow(Vector2 _place);
+  float Follow(const Transform& _toWindow);
 
   float m_shown = 0;
   double m_drawnAt = -1;  // in real seconds

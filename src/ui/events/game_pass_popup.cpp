@@ -73,7 +73,7 @@ void GamePassPopup::SelectGroup(int32_t _id) {
 }
 
 void GamePassPopup::SelectPass(int32_t _id) {
-  m_CurrentBaseID = _id;
+  if (std::exchange(m_CurrentBaseID, _id) != _id) m_page->Play();
   m_CurrentGroupID = TableManager::GamePass::FindBaseWithBaseID(_id)->Group;
   m_passes = PassesOfGroup(m_CurrentGroupID);
   Refresh();

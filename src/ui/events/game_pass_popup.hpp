@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/arrival.hpp"
 #include "engine/ui/template.hpp"
 #include "ui/events/game_pass_page.hpp"
 #include "ui/framework/gui_base.hpp"
@@ -46,6 +47,6 @@ class GamePassPopup : public GuiBase {
   int32_t m_CurrentGroupID = 0, m_CurrentBaseID = 0;
 
   FIELDS(GamePassPopup, GuiBase, (Ref<ScrollContentOf<GamePassTabEntity>>, m_ScrollContentTab)
-    (Ref<ScrollContentOf<GamePassSubTabEntity>>, m_ScrollContentSubTab) (Ref<Node>, m_ContentParent) (Ref<Template>, m_MainEntityForClone)
+    (Ref<ScrollContentOf<GamePassSubTabEntity>>, m_ScrollContentSubTab) (Ref<Node>, m_ContentParent) (Ref<Arrival>, m_page) (Ref<Template>, m_MainEntityForClone)
     (Opt<GamePassMainEntity>, m_CurrentMainEntity));
 };

@@ -100,6 +100,7 @@ void ShopPopup::InitializeShopItem() {
   if (m_isOtherShelf) {
     m_productScroll->StopScrolling();
     m_productScroll->ScrollTo({});
+    m_goods->Play();
   }
   SetLayout(*TableManager::ShopCategory::FindShopCategoryWithType(m_type));
 }

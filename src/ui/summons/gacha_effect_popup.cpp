@@ -89,6 +89,7 @@ void GachaEffectPopup::ShowControls() {
   m_isProcessReward = false;
   m_currencyBar->SetActive(true);
   m_autoButton->SetActive(true);
+  m_controls->Play();
   m_autoCheck->SetActive(isAuto);
   ShowWays();
   if (isAuto) Start(Repeat());

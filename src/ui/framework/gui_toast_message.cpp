@@ -24,10 +24,12 @@ Routine GuiToastMessage::Run(std::string _msg, float _duration) {
   do {
     if (!screens.MayShowToast()) m_animator->GetNode().Get<Element>()->fade = 0;
     while (!screens.MayShowToast()) co_await NextFrame();
-    Place();
     m_context->SetLocaleKey(_msg);
     m_animator->SetTrigger("In");
-    for (seen = 0; seen < _duration && screens.MayShowToast(); seen += GetWorld().Time().delta) co_await NextFrame();
+    for (seen = 0; seen < _duration && screens.MayShowToast(); seen += GetWorld().Time().delta) {
+      Place();  // a screen may come or go below it
+      co_await NextFrame();
+    }
     m_animator->SetTrigger("Out");
   } while (seen < std::min<double>(Unread, _duration));
 }

@@ -2,6 +2,7 @@
 
 #include "balance/index/wealth.hpp"
 #include "growth/currency_data_manager.hpp"
+#include "growth/helper_rewards.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, CurrencyViewObject);
@@ -22,7 +23,18 @@ void CurrencyViewObject::OnChange(CurrencyType _type) {
   const auto isCash = [](CurrencyType _one) {
     return _one == CurrencyType::Cash || _one == CurrencyType::FreeCash || _one == CurrencyType::PaidCash;
   };
-  if (_type == m_eCurrencyType || (isCash(_type) && isCash(m_eCurrencyType))) RefreshCurrency();
+  if (_type != m_eCurrencyType && !(isCash(_type) && isCash(m_eCurrencyType))) return;
+  constexpr float CountTime = 0.4f;
+  constexpr int32_t Steps = 1000;
+  const BigInteger way = CurrencyDataManager::Instance().GetCurrency(m_eCurrencyType) - m_shown;
+  if (way == 0) return;
+  m_count.Play(*this, CountTime,
+               {this, [this, way, from = m_shown](float _share) { Show(from + way * static_cast<int32_t>(_share * Steps) / Steps); }});
+}
+
+void CurrencyViewObject::Show(const BigInteger& _amount) {
+  m_shown = _amount;
+  m_currencyText->SetCustomText(Helper_Currency::CurrencyMeasure(_amount, m_eCurrencyType));
 }
 
 void CurrencyViewObject::RefreshCurrency() {
@@ -30,7 +42,8 @@ void CurrencyViewObject::RefreshCurrency() {
   if (!row) return GetNode().SetActive(false);
   m_tooltipData->SetData(ToText(row->Name), row->Desc);
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, m_eCurrencyType, false);
-  m_currencyText->SetCustomText(CurrencyDataManager::Instance().GetCurrencyMeasure(m_eCurrencyType));
+  m_count.Stop();
+  Show(CurrencyDataManager::Instance().GetCurrency(m_eCurrencyType));
 }
 
 void AdmissionTicketViewObject::OnEnabled() {

@@ -220,9 +220,9 @@ void GuiManager::ShowToast(const std::string& _msg, float _duration) {
 
 void GuiManager::HoldToasts(double _seconds) { m_noToastUntil = GetWorld().Time().gameSeconds + _seconds; }
 
-// Talks and titles are not covered.
+// Talks and titles are not covered, and nobody reads while he sleeps.
 bool GuiManager::MayShowToast() const {
-  for (const char* screen : {"DialogPopup", "RewardPopup", "UnlockContentsMessagePopup"})
+  for (const char* screen : {"DialogPopup", "RewardPopup", "UnlockContentsMessagePopup", "SleepModePopup"})
     if (Find(screen)) return false;
   return IsShowGui() || GetWorld().Time().gameSeconds >= m_noToastUntil;
 }

@@ -63,6 +63,7 @@ void Arrival::Move(Painter::State& _state, Vector2 _size, const Rect& _part, siz
   if (isScreen && _index == 0) return;  // what lies behind all the rest only fades
   const float arrived = Overshoot(share), size = way.size + (1 - way.size) * arrived;
   const Vector2 middle = m_kind == ArrivalKind::rewards ? Vector2{_part.x + _part.w / 2, _part.y + _part.h / 2} : _size / 2;
+  _state.swell *= size;
   _state.transform = _state.transform * Transform::Move(middle.x, middle.y + way.below * (1 - arrived)) * Transform::Scale(size, size) *
                      Transform::Move(-middle.x, -middle.y);
 }

@@ -35,7 +35,8 @@ class Element : public Touchable {
   // For movement: none of these changes where its neighbours lie. Sizes and turns are around its middle.
   Vector2 offset;
   Vector2 scale{1, 1};
-  float turn = 0;  // degrees, clockwise
+  float swell = 1;  // what of its scale is only for a moment
+  float turn = 0;   // degrees, clockwise
   float fade = 1;
   const Arrival* arrival = nullptr;  // while what lies below it comes into view
 

@@ -99,6 +99,7 @@ void ExtensionButton::Draw(Painter& _painter) {
   const Rect place = Whole();
   if (const float depth = HowDeep(); depth != 0 && m_pushScale != 1) {
     const float size = 1 - (1 - m_pushScale) * depth, rest = (1 - size) / 2;
+    _painter.state.swell *= size;
     _painter.state.transform = _painter.state.transform * Transform::Move(place.w * rest, place.h * rest) * Transform::Scale(size, size);
   }
   const std::string look = Face();

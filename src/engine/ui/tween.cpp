@@ -50,7 +50,8 @@ void Tween::Show(float _share) {
     case TweenKind::flash: element->SetOpacity(1 - _share); break;
     case TweenKind::hop: element->offset = {0, -m_amount * std::fabs(std::sin(_share * Pi))}; break;
     case TweenKind::pop:
-      element->scale = Vector2{1, 1} * (1 + (m_amount - 1) * rest);
+      element->swell = 1 + (m_amount - 1) * rest;
+      element->scale = Vector2{1, 1} * element->swell;
       element->offset.x = (0.5f - m_side) * element->Inside().x * (element->scale.x - 1);
       break;
     case TweenKind::appear: element->fade = 1 - rest; break;

@@ -33,16 +33,24 @@ RECORD(TableData_Seasondungeonclear, Record, (int32_t, ID) (std::string, Ranking
 
 // Files and their rows.
 TABLE(BossBattle, TableData_Bossbattle);
+TABLE(BossBattleFieldSetting, TableData_Setting);
 TABLE(CompanionDungeon, TableData_Companiondungeon);
+TABLE(CompanionDungeonFieldSetting, TableData_Setting);
 TABLE(CompanionDungeonReward, TableData_Companiondungeonreward);
 TABLE(EquipmentDungeon, TableData_Dungeon);
+TABLE(EquipmentDungeonFieldSetting, TableData_Setting);
 TABLE(GrowDungeon, TableData_Growdungeon);
+TABLE(GrowDungeonFieldSetting, TableData_Setting);
 TABLE(GrowDungeonAchievements, TableData_Growdungeonachievements);
 TABLE(GrowDungeonLevel, TableData_Growdungeonlevel);
 TABLE(JewelDungeon, TableData_Dungeon);
+TABLE(JewelDungeonFieldSetting, TableData_Setting);
 TABLE(OverleapDungeon, TableData_Overleapdungeon);
+TABLE(OverleapDungeonFieldSetting, TableData_Setting);
 TABLE(RelicDungeon, TableData_Dungeon);
+TABLE(RelicDungeonFieldSetting, TableData_Setting);
 TABLE(SeasonDungeon, TableData_Seasondungeon);
+TABLE(SeasonDungeonFieldSetting, TableData_Setting);
 TABLE(SeasonDungeonBuff, TableData_Seasondungeonbuff);
 TABLE(SeasonDungeonBuffLevel, TableData_Seasondungeonbufflevel);
 TABLE(SeasonDungeonClear, TableData_Seasondungeonclear);

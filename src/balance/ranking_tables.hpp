@@ -22,17 +22,7 @@ RECORD(TableData_Rank, Record,
 RECORD(TableData_Ranktierbase, Record, (RankTierType, Name) (int32_t, SubIndex) (std::string, SmallIcon) (std::string, BigIcon));
 
 // Files and their rows.
-TABLE(BossBattleFieldSetting, TableData_Setting);
-TABLE(CompanionDungeonFieldSetting, TableData_Setting);
-TABLE(EquipmentDungeonFieldSetting, TableData_Setting);
-TABLE(GrowDungeonFieldSetting, TableData_Setting);
-TABLE(JewelDungeonFieldSetting, TableData_Setting);
-TABLE(OverleapDungeonFieldSetting, TableData_Setting);
 TABLE(PVPFieldSetting, TableData_Setting);
-TABLE(RelicDungeonFieldSetting, TableData_Setting);
-TABLE(SeasonDungeonFieldSetting, TableData_Setting);
-TABLE(StageFieldSetting, TableData_Setting);
-TABLE(TrialFieldSetting, TableData_Setting);
 TABLE(PVPDummyPlayer, TableData_Pvpdummyplayer);
 TABLE(PVPSetting, TableData_Setting);
 TABLE(BossBattleGrade, TableData_Bossbattlegrade);

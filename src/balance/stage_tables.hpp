@@ -19,7 +19,9 @@ RECORD(TableData_Trial, Record,
 TABLE(MonsterLevel, TableData_Monsterlevel);
 TABLE(MonsterSpawnGroup, TableData_Monsterspawngroup);
 TABLE(Stage, TableData_Stage);
+TABLE(StageFieldSetting, TableData_Setting);
 TABLE(Trial, TableData_Trial);
+TABLE(TrialFieldSetting, TableData_Setting);
 }
 
 using TableData::TableData_Monsterlevel;

@@ -9,19 +9,16 @@
 #include "core/time_manager.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/attribution_manager.hpp"
-#include "progress/live_amounts.hpp"
 
 MODE(BossBattle, BossBattleManager);
-CLEARED_STEP(BossBattle, [] { return BossBattleManager::Instance().Number(); });
 
-const TimedMode::Rules& BossBattleManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::None,
-                           .back = LinkType::WorldBossPopup,
-                           .next = "ui_bossbattle_btn_retry",
-                           .toStage = "ui_bossbattle_btn_return",
-                           .retry = "ui_bossbattle_btn_retry",
-                           .giveUp = "ui_bossbattle_btn_return"};
-  return rules;
+TimedMode::Rules BossBattleManager::GetRules() const {
+  return {.ticket = AdmissionTicketType::None,
+          .back = LinkType::WorldBossPopup,
+          .next = "ui_bossbattle_btn_retry",
+          .toStage = "ui_bossbattle_btn_return",
+          .retry = "ui_bossbattle_btn_retry",
+          .giveUp = "ui_bossbattle_btn_return"};
 }
 
 void BossBattleManager::SetDungeon(const SBossBattle& _record) {
@@ -84,7 +81,7 @@ void BossBattleManager::SendFinish() {
 
 void BossBattleManager::ShowResult(const Outcome&) {
   Progress::Get().Count(ConditionType::DungeonClear, 1, {ToText(Type())});  // also for those who fell
-  const Rules& rules = GetRules();
+  const Rules rules = GetRules();
   const auto again = [this] {
     Helper_Sound::Play_DungeonEntrySFX();
     SetGame(m_currNumber);

@@ -22,7 +22,7 @@ class BossBattleManager : public SingletonGame<BossBattleManager, TimedMode> {
   UnitBase_BossMonster* Boss() const;  // null until he comes
 
  private:
-  const Rules& GetRules() const override;
+  Rules GetRules() const override;
   bool IsClear() const override { return CurrLimitTime() <= 0; }
   void SendBegin() override;
   void SendFinish() override;

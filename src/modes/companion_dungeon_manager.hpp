@@ -10,7 +10,6 @@ class CompanionDungeonManager : public SingletonGame<CompanionDungeonManager, Bo
   void Sweep(int32_t _floor, int32_t _count) override;
 
  private:
-  const Rules& GetRules() const override;
   void SetGameInit() override;
   void SendBegin() override;
   void SendFinish() override;

@@ -7,11 +7,11 @@ void FloorDungeon::SetGameInit() {
   TimedMode::SetGameInit();
 }
 
-TimedMode::Rules FloorDungeon::RulesOf(LinkType _back, const std::string& _name) const {
-  const std::string button = "ui_" + _name + "_btn_";
+TimedMode::Rules FloorDungeon::GetRules() const {
+  const std::string name = ToText(Type()), button = "ui_" + name + "_btn_";
   return {.ticket = TableManager::Wealth::GetAdmissionticketDataWithContentsType(Type())->Name,
-          .back = _back,
-          .next = button + "next" + _name,
+          .back = FromText<LinkType>(name + "Popup").value_or(LinkType::None),
+          .next = button + "next" + name,
           .toStage = button + "nextstage",
           .retry = button + "retry",
           .giveUp = button + "return"};

@@ -3,19 +3,16 @@
 #include "base/numbers.hpp"
 #include "core/screens.hpp"
 #include "net/services/analytics_log_manager.hpp"
-#include "progress/live_amounts.hpp"
 
 MODE(GrowDungeon, GrowDungeonManager);
-CLEARED_STEP(GrowDungeon, [] { return GrowDungeonManager::Instance().ClearAchievementCount(); });
 
-const TimedMode::Rules& GrowDungeonManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::GrowDungeonAdmissionTicket,
-                           .back = LinkType::GrowDungeonPopup,
-                           .next = "ui_growdungeon_btn_retry",
-                           .toStage = "ui_growdungeon_btn_return",
-                           .retry = "ui_growdungeon_btn_retry",
-                           .giveUp = "ui_growdungeon_btn_return"};
-  return rules;
+TimedMode::Rules GrowDungeonManager::GetRules() const {
+  return {.ticket = AdmissionTicketType::GrowDungeonAdmissionTicket,
+          .back = LinkType::GrowDungeonPopup,
+          .next = "ui_growdungeon_btn_retry",
+          .toStage = "ui_growdungeon_btn_return",
+          .retry = "ui_growdungeon_btn_retry",
+          .giveUp = "ui_growdungeon_btn_return"};
 }
 
 void GrowDungeonManager::SetGameInit() {

@@ -10,12 +10,13 @@ class GrowDungeonManager : public SingletonGame<GrowDungeonManager, Dungeon> {
   void SetAchievement(const List<SGrowDungeonAchievementReward>& _claimed) { m_claimed = _claimed; }
   int32_t KillCount() const { return m_record.killcount; }  // of the best run
   int32_t ClearAchievementCount() const { return m_record.maxstep; }
+  int32_t ClearNumber() const override { return ClearAchievementCount(); }
   bool IsAlreadyTakeReward(int32_t _id) const;
   void Send_GrowDungeon_AchievementReward(int32_t _id, Action<> _callback);  // called whatever comes of it
   void Sweep(int32_t _floor, int32_t _count) override;
 
  private:
-  const Rules& GetRules() const override;
+  Rules GetRules() const override;
   int32_t NextNumber() const override { return m_currNumber; }
   void SendBegin() override { Begin(GrowDungeon_Begin, ReqGrowDungeonBegin()); }
   void SendFinish() override;

@@ -1,11 +1,10 @@
-#include "modes/jewel_dungeon_manager.hpp"
+#include "modes/floor_dungeon.hpp"
 
-#include "progress/live_amounts.hpp"
-
+// Crowds in the mines of jewels.
+class JewelDungeonManager : public SingletonGame<JewelDungeonManager, FloorDungeon> {
+  ContentsType Type() const override { return ContentsType::JewelDungeon; }
+  void SendBegin() override { BeginFloor(JewelDungeon_Begin); }
+  void SendFinish() override { FinishFloor(JewelDungeon_Finish, &ResJewelDungeonFinish::Jeweldungeon); }
+  void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(JewelDungeon_Sweep, _floor, _count); }
+};
 MODE(JewelDungeon, JewelDungeonManager);
-CLEARED_STEP(JewelDungeon, [] { return JewelDungeonManager::Instance().Number(); });
-
-const TimedMode::Rules& JewelDungeonManager::GetRules() const {
-  static const Rules rules = RulesOf(LinkType::JewelDungeonPopup, "jeweldungeon");
-  return rules;
-}

@@ -16,14 +16,13 @@ constexpr const char* Curtain = "PVPBlindPopup";
 constexpr int32_t FarAhead = 9;  // times the other's damage
 }
 
-const TimedMode::Rules& PVPManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::PlayerVsPlayerAdmissionTicket,
-                           .back = LinkType::None,
-                           .next = {},
-                           .toStage = {},
-                           .retry = {},
-                           .giveUp = {}};
-  return rules;
+TimedMode::Rules PVPManager::GetRules() const {
+  return {.ticket = AdmissionTicketType::PlayerVsPlayerAdmissionTicket,
+          .back = LinkType::None,
+          .next = {},
+          .toStage = {},
+          .retry = {},
+          .giveUp = {}};
 }
 
 void PVPManager::SetVSPlayer(const std::string& _name, const SVerifyPlayer& _player) {

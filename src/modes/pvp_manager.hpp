@@ -22,7 +22,7 @@ class PVPManager : public SingletonGame<PVPManager, TimedMode> {
   float CurrCountDownTime() const { return m_countDownTime; }
 
  private:
-  const Rules& GetRules() const override;
+  Rules GetRules() const override;
   void SendBegin() override;
   void SendFinish() override;
   void OnRefused() override;

@@ -1,16 +1,12 @@
-#include "modes/relic_dungeon_manager.hpp"
+#include "modes/floor_dungeon.hpp"
 
-#include "progress/live_amounts.hpp"
-
+// A boss guards the relics of each floor. Whoever fells him in time has won, though he still takes a moment to fall.
+class RelicDungeonManager : public SingletonGame<RelicDungeonManager, FloorDungeon> {
+  ContentsType Type() const override { return ContentsType::RelicDungeon; }
+  void SendBegin() override { BeginFloor(RelicDungeon_Begin); }
+  void SendFinish() override { FinishFloor(RelicDungeon_Finish, &ResRelicDungeonFinish::Relicdungeon); }
+  void Sweep(int32_t _floor, int32_t _count) override { SweepFloor(RelicDungeon_Sweep, _floor, _count); }
+  bool IsClear() const override { return BattleManager::Instance().spawn.IsSpawnMonsterAllRemoved() && TimedMode::IsClear(); }
+  bool IsTimeRunning() const override { return !BattleManager::Instance().spawn.IsSpawnMonsterAllDead() || !TimedMode::IsClear(); }
+};
 MODE(RelicDungeon, RelicDungeonManager);
-CLEARED_STEP(RelicDungeon, [] { return RelicDungeonManager::Instance().Number(); });
-
-const TimedMode::Rules& RelicDungeonManager::GetRules() const {
-  static const Rules rules = RulesOf(LinkType::RelicDungeonPopup, "relicdungeon");
-  return rules;
-}
-
-bool RelicDungeonManager::IsClear() const { return BattleManager::Instance().spawn.IsSpawnMonsterAllRemoved() && TimedMode::IsClear(); }
-bool RelicDungeonManager::IsTimeRunning() const {
-  return !BattleManager::Instance().spawn.IsSpawnMonsterAllDead() || !TimedMode::IsClear();
-}

@@ -24,7 +24,7 @@ class SeasonDungeonManager : public SingletonGame<SeasonDungeonManager, BossDung
 
  private:
   void SetSeason(const SSeasonDungeon& _record);
-  const Rules& GetRules() const override;
+  Rules GetRules() const override;
   int32_t NextNumber() const override { return m_number; }
   void ShowMissionClearPopup(const MissionResult& _result) override;
   void SendBegin() override { BeginFloor(SeasonDungeon_Begin); }

@@ -9,6 +9,7 @@
 #include "modes/stage_normal_manager.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/attribution_manager.hpp"
+#include "progress/live_amounts.hpp"
 
 namespace {
 using Instance = SingletonGame<>& (*)();
@@ -16,6 +17,11 @@ std::map<ContentsType, Instance>& Modes() {
   static std::map<ContentsType, Instance> modes;
   return modes;
 }
+
+LIVE_AMOUNT(DungeonClearStep, [](const Growth::Goal& _goal) -> int64_t {
+  const auto mode = Modes().find(_goal.Part<ContentsType>(0));
+  return mode == Modes().end() ? 0 : mode->second().ClearNumber();
+});
 }
 
 bool SingletonGame<>::Add(ContentsType _type, Instance _instance) { return Modes().emplace(_type, _instance).second; }

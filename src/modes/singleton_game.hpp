@@ -27,7 +27,8 @@ class SingletonGame<> : public SingletonData<> {
   virtual void MoveNormalStage();            // back to the walk
   virtual void OnEscape() {}                 // the back key, or the button beside the fight
 
-  int32_t Number() const { return m_number; }  // the highest one cleared
+  int32_t Number() const { return m_number; }               // the highest one cleared
+  virtual int32_t ClearNumber() const { return m_number; }  // how far goals say that the player has come
   int32_t CurrNumber() const { return m_currNumber; }
   bool IsGameStart() const { return m_isGameStart; }  // a fight is under way
   bool IsCustomGame() const { return m_isCustomGame; }

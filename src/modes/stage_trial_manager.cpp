@@ -5,19 +5,16 @@
 #include "growth/helper_rewards.hpp"
 #include "net/services/analytics_log_manager.hpp"
 #include "net/services/attribution_manager.hpp"
-#include "progress/live_amounts.hpp"
 
 MODE(Trial, StageTrialManager);
-CLEARED_STEP(Trial, [] { return StageNormalManager::Instance().Number(); });
 
-const TimedMode::Rules& StageTrialManager::GetRules() const {
-  static const Rules rules{.ticket = AdmissionTicketType::None,
-                           .back = LinkType::StagePopup,
-                           .next = "ui_trial_btn_nexttrial",
-                           .toStage = "ui_trial_btn_nextstage",
-                           .retry = "ui_trial_btn_retry",
-                           .giveUp = "ui_trial_btn_return"};
-  return rules;
+TimedMode::Rules StageTrialManager::GetRules() const {
+  return {.ticket = AdmissionTicketType::None,
+          .back = LinkType::StagePopup,
+          .next = "ui_trial_btn_nexttrial",
+          .toStage = "ui_trial_btn_nextstage",
+          .retry = "ui_trial_btn_retry",
+          .giveUp = "ui_trial_btn_return"};
 }
 
 void StageTrialManager::SendBegin() {

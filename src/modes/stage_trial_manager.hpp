@@ -5,10 +5,11 @@
 class StageTrialManager : public SingletonGame<StageTrialManager, TimedMode> {
  public:
   ContentsType Type() const override { return ContentsType::Trial; }
+  int32_t ClearNumber() const override { return StageNormalManager::Instance().Number(); }
   int32_t NextTrial() const { return StageNormalManager::Instance().Number() + 1; }
 
  private:
-  const Rules& GetRules() const override;
+  Rules GetRules() const override;
   void SendBegin() override;
   void SendFinish() override;
   void SetGameInit() override;

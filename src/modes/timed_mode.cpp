@@ -103,7 +103,7 @@ void TimedMode::OnFinished(const Outcome& _outcome) {
 }
 
 void TimedMode::ShowResult(const Outcome& _outcome) {
-  const Rules& rules = GetRules();
+  const Rules rules = GetRules();
   const Action<> toStage(this, [this] { MoveNormalStage(); });
   if (m_end == End::Fail) {
     const Action<> again(this, [this] { SetGame(m_currNumber); });

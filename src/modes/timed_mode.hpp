@@ -31,7 +31,7 @@ class TimedMode : public SingletonGame<> {
     std::vector<WealthValue> rewards = {}, firstRewards = {};
     bool hasNext = false;
   };
-  virtual const Rules& GetRules() const = 0;
+  virtual Rules GetRules() const = 0;
   virtual void SendBegin() = 0;
   virtual void SendFinish() = 0;
   virtual void SetUpBattle(const SVerifyPlayer& _player) { BattleManager::Instance().SetBattle(Type(), _player); }

@@ -4,16 +4,11 @@
 // Amounts of goals that nobody counts, because a feature knows them at any time. It enters them with one line beside its
 // manager, and tells when one has changed: Progress::Get().Count(ConditionType::Stage, 1).
 //   LIVE_AMOUNT(StyleAutoActive, [](const Growth::Goal&) -> int64_t { return …; });
-//   CLEARED_STEP(RelicDungeon, [] { return RelicDungeonManager::Instance().Number(); });
 namespace LiveAmounts {
 using Amount = int64_t (*)(const Growth::Goal& goal);
-using ClearedStep = int32_t (*)();
 
 bool Add(ConditionType _type, Amount _amount);
-bool Add(ContentsType _contents, ClearedStep _step);
 Amount Find(ConditionType _type);  // null for what is counted
 }
 
 #define LIVE_AMOUNT(Type, function) [[maybe_unused]] static const bool Type##IsLive = LiveAmounts::Add(ConditionType::Type, function)
-#define CLEARED_STEP(Contents, function) \
-  [[maybe_unused]] static const bool Contents##IsCleared = LiveAmounts::Add(ContentsType::Contents, function)

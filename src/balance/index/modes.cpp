@@ -1,8 +1,9 @@
 #include "balance/index/modes.hpp"
 
-#include "balance/index/dungeons.hpp"
-#include "balance/index/stages.hpp"
+#include "balance/dungeon_tables.hpp"
+#include "balance/index/table_manager.hpp"
 #include "balance/ranking_tables.hpp"
+#include "balance/stage_tables.hpp"
 
 #include <limits>
 
@@ -37,15 +38,16 @@ FightRow Read(const Row& _row) {
   return fight;
 }
 
-template <auto Find>
+template <const auto& table>
 std::optional<FightRow> FindIn(int32_t _id) {
-  const auto row = Find(_id);
-  return row ? std::optional(Read(*row)) : std::nullopt;
+  for (const auto& row : Tables()[table])
+    if (row.ID == _id) return Read(row);
+  return {};
 }
-template <auto List>
+template <const auto& table>
 std::vector<int32_t> IdsOf() {
   std::vector<int32_t> ids;
-  for (const auto& row : List()) ids.push_back(row.ID);
+  for (const auto& row : Tables()[table]) ids.push_back(row.ID);
   return ids;
 }
 
@@ -57,7 +59,7 @@ struct Mode {
 };
 
 #define MODE(type) \
-  { ContentsType::type, TableData::type##FieldSettingTable, FindIn<type::Find##type##WithID>, IdsOf<type::Get##type##List> }
+  { ContentsType::type, TableData::type##FieldSettingTable, FindIn<TableData::type##Table>, IdsOf<TableData::type##Table> }
 const Mode Modes[] = {
     MODE(Stage),
     MODE(Trial),

@@ -15,9 +15,9 @@ struct Monsters {
 struct FightRow {
   Monsters crowd, boss;
   int32_t mostMonsters;  // nobody comes while there are so many
-  std::string background;
-  List<int32_t> clearReward, firstClearReward;
-  std::string power;  // what it takes
+  std::string background = {};
+  List<int32_t> clearReward = {}, firstClearReward = {};
+  std::string power = {};  // what it takes
 };
 
 std::optional<FightRow> FindFight(ContentsType _mode, int32_t _id);

@@ -97,10 +97,6 @@ void OverlapField::Add(Owner _owner, int _layer, const Shape& _shape, Vector2 _p
   m_targets.push_back({Place(_shape, _position, _degrees, m_corners), uint32_t{1} << _layer, _owner});
 }
 
-void OverlapField::Remove(Owner _owner) {
-  std::erase_if(m_targets, [=](const Target& _target) { return _target.owner == _owner; });
-}
-
 const std::vector<OverlapField::Owner>& OverlapField::Find(const Shape& _shape, Vector2 _position, float _degrees,
                                                            uint32_t _layerMask) const {
   m_asked.clear();

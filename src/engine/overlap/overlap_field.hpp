@@ -24,13 +24,12 @@ class Shape {
 // Tells whom an area reaches. Who can be hit stands where the last refresh put it, the asked area where it is now, so that a
 // hit never depends on who moved first. Areas that touch overlap. Same numbers, same answer, in every build.
 //
-// A refresh is Clear, then Add for each; a newcomer is met from then on, a removed one never again.
+// A refresh is Clear, then Add for each; a newcomer is met from then on.
 class OverlapField {
  public:
   using Owner = uint32_t;
   void Clear();
   void Add(Owner _owner, int _layer, const Shape& _shape, Vector2 _position, float _degrees = 0);  // layer 0 to 31
-  void Remove(Owner _owner);
 
   // The owners on the layers of the mask, once for each area of theirs, in no order that anything may rely on. The list stays
   // until the next question.

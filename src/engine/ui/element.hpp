@@ -27,7 +27,6 @@ class Element : public Touchable {
   void SetLook(const std::string& _look) { m_look = _look; }
   virtual void SetColor(Color _color) { m_tint = _color; }
   void SetOpacity(float _opacity) { m_alpha = _opacity; }
-  float GetOpacity() const { return m_alpha; }
   void SetTouch(bool _catches) { m_touch = _catches; }
   virtual void SetMaterial(const std::string& _material) { m_material = _material; }  // "grey", "sheen-ur", …; empty for none
   void SetDissolve(float _there) { m_dissolve = _there; }                             // 1: all of it is there

@@ -4,7 +4,6 @@
 // Lays out what it shows: hidden elements take no room. With "fit" it takes the size of its content.
 class Group : public Element {
  public:
-  void SetGap(float _gap) { m_gap = _gap; }
   Rect Fitted(const Rect& _place) override;
 
  protected:

@@ -42,7 +42,6 @@ void ScrollView::ScrollTo(Vector2 _position) {
   if (_position == m_position) return;
   m_position = _position;
   OnScrolled();
-  ScrollEvent.Raise();
 }
 
 void ScrollView::SetShare(Vector2 _share) {

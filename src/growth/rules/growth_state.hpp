@@ -47,11 +47,6 @@ Item CopyOf(const List<Item>& _items, int32_t _id) {
   return item;
 }
 
-template <class Item>
-void SortById(List<Item>& _items) {
-  std::ranges::stable_sort(_items.Edit(), {}, &Item::tableid);
-}
-
 template <class Map>
 typename Map::mapped_type ValueOf(const Map& _map, const typename Map::key_type& _key) {  // nothing for a key without an entry
   const auto place = _map.find(_key);

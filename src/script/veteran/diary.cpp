@@ -84,7 +84,7 @@ std::vector<std::pair<std::string, int32_t>> Steps() {
   std::vector<std::pair<std::string, int32_t>> steps;
   using enum ContentsType;
   for (const ContentsType mode : {EquipmentDungeon, RelicDungeon, JewelDungeon, OverleapDungeon, CompanionDungeon, SeasonDungeon})
-    steps.emplace_back(ToText(mode), dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(mode)).ClearNumber());
+    steps.emplace_back(ToText(mode), FloorDungeon::Of(mode).ClearNumber());
   steps.emplace_back(ToText(GrowDungeon), GrowDungeonManager::Instance().ClearAchievementCount());
   steps.emplace_back(ToText(BossBattle), BossBattleManager::Instance().Number());
   const RowPtr<TableData_QuestBase> guide = QuestDataManager::Instance().CurrentGuide().QuestTable();

@@ -71,7 +71,7 @@ Routine Veteran::PlayModes() {
 Routine Veteran::PlayDungeon(ContentsType _mode) {
   if (_mode == ContentsType::CompanionDungeon) CompanionDungeonManager::Instance().SetCompanionId(WantedCompanion());
   while (HasTickets(_mode)) {
-    const FloorDungeon& dungeon = dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(_mode));
+    const FloorDungeon& dungeon = FloorDungeon::Of(_mode);
     const int32_t next = dungeon.NextFloor(), cleared = dungeon.ClearNumber();
     if (next > cleared && dungeon.FindFloor(next) && CanWin(_mode)) {
       Routine fight = Fight(_mode, next);

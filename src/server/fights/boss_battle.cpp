@@ -62,7 +62,7 @@ void KeepBest(Player& _player, const Fights::Result& _result, BigInteger _score)
 }
 
 ResBossBattleFinish Finish(const ReqBossBattleFinish& _request, Player& _player) {
-  const Fights::Result result = Fights::Finish(_player, Mode, _request.win, _request.playdata, 0, 0);
+  const Fights::Result result = Fights::Finish(_player, Mode, _request.win, _request.playdata);
   const auto boss = Growth::Require(TableManager::BossBattle::FindBossBattleWithID(result.fight.floor));
   if (result.record) {  // also of one who fell
     const BigInteger damage = result.record->totalDamage.ToBigInteger();

@@ -151,7 +151,7 @@ void Score(Player& _player, const Fights::Result& _result) {
 }
 
 ResPlayervsplayerFinish Finish(const ReqPlayervsplayerFinish& _request, Player& _player) {
-  const Fights::Result result = Fights::Finish(_player, Mode, _request.win, _request.playdata, 0, 0);
+  const Fights::Result result = Fights::Finish(_player, Mode, _request.win, _request.playdata);
   Score(_player, result);
   const auto goods = FromText<CurrencyType>(TableManager::PVP::GetSettingValue(PVPSettingType::ResultCurrencyType));
   const int64_t pay = Setting(result.isWon ? PVPSettingType::WinCurrencyValue : PVPSettingType::LoseCurrencyValue);

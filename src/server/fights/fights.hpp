@@ -18,8 +18,8 @@ struct Result {
   bool isWon = false;
   std::optional<SVerifyPlayData> record = {};  // if it can be what happened
 };
-// Ends the open fight of this mode and counts its kills. _health: what had to be beaten, 0 if that says nothing.
-Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string& _playdata, int32_t _killcount, const BigInteger& _health);
+// Ends the open fight of this mode and counts its kills.
+Result Finish(Player& _player, ContentsType _mode, bool _win, const std::string& _playdata, int32_t _killcount = 0);
 
 // Ends an open fight without a result: closing the game or beginning anew sends none. What the player can have killed is paid.
 void Drop(Player& _player);
@@ -27,8 +27,6 @@ void Drop(Player& _player);
 // Victories without a fight. They end an open one, which could have been begun with the same tickets.
 void CountSweep(Player& _player, ContentsType _mode, int32_t _count);
 
-int32_t KillTarget(const Fight& _fight);
-BigInteger HealthOf(const std::string& _level, float _multiplier, int32_t _monsters);  // the level as tables write it: "grade,level"
 SProperty PayTrialKills(Player& _player, const Fight& _fight, int32_t _kills);
 
 }

@@ -5,7 +5,9 @@
 namespace Server {
 
 TicketsOf::TicketsOf(Player& _player, ContentsType _mode, ErrorCode _short)
-    : m_type(TableManager::Wealth::GetAdmissionticketDataWithContentsType(_mode)->Name),
+    : m_player(_player),
+      m_mode(_mode),
+      m_type(TableManager::Wealth::GetAdmissionticketDataWithContentsType(_mode)->Name),
       m_cost(TableManager::Wealth::GetAdmissionTicketCount(m_type)),
       m_held(_player.state.ticket[m_type]),
       m_short(_short) {}

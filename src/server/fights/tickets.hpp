@@ -1,6 +1,6 @@
 #pragma once
 #include "net/protocol/enums.hpp"
-#include "server/people/player.hpp"
+#include "server/fights/fights.hpp"
 
 namespace Server {
 
@@ -15,8 +15,24 @@ class TicketsOf {
     _reply.tickettype = m_type;
     _reply.ticketcount = m_held;
   }
+  // Takes them for victories without a fight and pays what each one brings: _win().
+  template <class Reply, class Win>
+  Reply Sweep(int32_t _count, Win _win) {
+    Require(_count);
+    Take(_count);
+    std::vector<WealthValue> won;
+    for (int32_t i = 0; i < _count; i++)
+      for (const WealthValue& value : _win()) won.push_back(value);
+    Reply reply;
+    reply.gain = m_player.Give(won);
+    Tell(reply);
+    Fights::CountSweep(m_player, m_mode, _count);
+    return reply;
+  }
 
  private:
+  Player& m_player;
+  const ContentsType m_mode;
   const AdmissionTicketType m_type;
   const int32_t m_cost;
   int32_t& m_held;

@@ -22,8 +22,7 @@ static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
   const Fight& open = _player.state.fight;
   Growth::Require(open.mode == ContentsType::Trial);
   const auto trial = TableManager::Trial::FindTrialWithID(open.floor);
-  const Fights::Result result = Fights::Finish(_player, ContentsType::Trial, _request.win, _request.playdata, _request.killcount,
-                                               Fights::HealthOf(trial->Level, trial->HealthPointMultiplier, Fights::KillTarget(open)));
+  const Fights::Result result = Fights::Finish(_player, ContentsType::Trial, _request.win, _request.playdata, _request.killcount);
 
   ResTrialFinish reply;
   reply.br.gainkill = Fights::PayTrialKills(_player, result.fight, result.kills);

@@ -1,6 +1,5 @@
 #include "server/goals/goals.hpp"
 
-#include "server/fights/climbs.hpp"
 #include "server/goals/quests.hpp"
 
 namespace Server {
@@ -11,9 +10,7 @@ constexpr int64_t All = std::numeric_limits<int64_t>::max();
 
 int64_t ClearedStep(const PlayerState& _state, ContentsType _contents) {
   int64_t cleared = 0;
-  VisitClimbs(_state, [&](ContentsType _mode, const auto& _record) {
-    if (_mode == _contents) cleared = _record.clearstageid;
-  });
+  VisitClimbs([&](ContentsType _mode, const auto& _record) { cleared = _mode == _contents ? _record.clearstageid : cleared; }, _state);
   switch (_contents) {
     case ContentsType::Trial: return _state.stage.clearstageid;
     case ContentsType::SeasonDungeon: return _state.seasondungeon.clearstageid;

@@ -77,13 +77,9 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.quests = QuestsOf(_player);
   reply.stage = state.stage;
   reply.genargs = state.genargs;
-  reply.equipdungeon = state.equipdungeon;
+  VisitClimbs([](ContentsType, auto& _told, const auto& _own) { _told = _own; }, reply, state);
   reply.growdungeon = state.growdungeon;
   reply.growdungeonreward = state.growdungeonreward;
-  reply.relicdungeon = state.relicdungeon;
-  reply.jeweldungeon = state.jeweldungeon;
-  reply.overleapdungeon = state.overleapdungeon;
-  reply.companiondungeon = state.companiondungeon;
   reply.bossbattle = DescribeBossBattle(_player);
 
   reply.gachas = state.gachas;

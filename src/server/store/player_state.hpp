@@ -51,15 +51,13 @@ RECORD(Duels, Record,
 RECORD(UsedCoupons, Record, (List<std::string>, serials) (int32_t, wrongtries) (DateTime, wrongsince));
 
 // Everything the server knows of a player: what has grown, and the rest. Each field is saved as a record of its own.
-RECORD(PlayerState, GrowthState,
+RECORD(PlayerState, Climbs<GrowthState>,
   (Session, session) (Absence, absence) (Chat, chat)
   (DateTime, day)                           // the date the player is in
   (std::map<std::string, int64_t>, tally)  // what quests count; never goes down
   (std::map<std::string, int64_t>, sinceday) (std::map<std::string, int64_t>, sinceweek)  // the tally when they began
   (int32_t, guide) (std::map<std::string, QuestProgress>, quests)                         // the last guide quest that is done
-  (SGenArgs, genargs) (SEquipDungeon, equipdungeon) (SGrowDungeon, growdungeon)
-  (List<SGrowDungeonAchievementReward>, growdungeonreward) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon)
-  (SOverleapDungeon, overleapdungeon) (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle)
+  (SGenArgs, genargs) (SGrowDungeon, growdungeon) (List<SGrowDungeonAchievementReward>, growdungeonreward)
   (SSeasonDungeon, seasondungeon) (List<SSeasonBuff>, seasonbuffs) (List<int32_t>, seasonoffer)  // row ids of buffs, -1 for none
   (int32_t, bossweek) (Duels, duels)  // the week of the best score against the world boss
   (Fight, fight) (DateTime, lastplay)  // when a fight last counted for quests

@@ -27,8 +27,7 @@ void BattleMarks::Read(std::string_view _json) {
   const JsonValue& bar = json["units"]["bar"];
   m_barBack = "BATTLE/" + bar["back"].Text();
   m_barSize = ReadPair(bar["size"]);
-  for (const auto& [kind, name] : {std::pair{BarKind::Foe, "foe"}, {BarKind::Own, "own"}, {BarKind::Stagger, "stagger"}})
-    m_bars[static_cast<size_t>(kind)] = "BATTLE/" + bar[name].Text();
+  m_bar = "BATTLE/" + bar["front"].Text();
 
   const JsonValue& numbers = json["numbers"];
   m_letterSize = numbers["size"].Number();
@@ -47,10 +46,10 @@ void BattleMarks::Draw(WorldPainter& _world, const std::string& _name, Vector2 _
   _world.DrawSprite(mark.sprite, _position, {mark.size.x * _scale.x, mark.size.y * _scale.y}, _look, _degrees, mark.origin);
 }
 
-void BattleMarks::DrawBar(WorldPainter& _world, BarKind _kind, Vector2 _middle, float _share, float _width) const {
+void BattleMarks::DrawBar(WorldPainter& _world, Vector2 _middle, float _share, float _width) const {
   const float width = _width > 0 ? _width : m_barSize.x, height = m_barSize.y, rim = height * 0.4f;
   _world.DrawSprite(m_barBack, _middle, {width + 2 * rim, height + 2 * rim});
-  _world.DrawSprite(m_bars[static_cast<size_t>(_kind)], _middle - Vector2{width / 2, 0}, {width * _share, height}, {}, 0, {0, 0.5f});
+  _world.DrawSprite(m_bar, _middle - Vector2{width / 2, 0}, {width * _share, height}, {}, 0, {0, 0.5f});
 }
 
 float BattleMarks::WidthOf(const std::string& _text, float _height) const {

@@ -106,5 +106,5 @@ void UnitPainter::DrawBar(WorldPainter& _world, const UnitBase& _unit) const {
   constexpr float wide = 2.2f;  // of bosses
   if (!HasBar(_unit)) return;
   const Vector2 over = m_places.Feet(_unit) + Vector2{0, HeightOf(_unit) + BarSpace};
-  BattleMarks::Instance().DrawBar(_world, BarKind::Foe, over, std::max(0.f, _unit.HP_Ratio), _unit.IsBoss() ? wide : 0);
+  BattleMarks::Instance().DrawBar(_world, over, std::max(0.f, _unit.HP_Ratio), _unit.IsBoss() ? wide : 0);
 }

@@ -1,10 +1,6 @@
 #include "ui/dungeons/dungeon_entry_popup.hpp"
 
 #include "core/helper_sound.hpp"
-#include "modes/equipment_dungeon_manager.hpp"
-#include "modes/jewel_dungeon_manager.hpp"
-#include "modes/overleap_dungeon_manager.hpp"
-#include "modes/relic_dungeon_manager.hpp"
 #include "ui/common/reward_preview.hpp"
 
 void DungeonFloorEntity::Initialize(int32_t _floor, DungeonEntryPopup& _popup) {
@@ -65,33 +61,32 @@ void DungeonEntryPopup::OnToggle_AutoButton() {
 }
 
 // A dungeon's popup and its floors, with the names that their layouts use.
-#define DUNGEON_ENTRY(Popup, Entity, Manager, m_list, OnClick_Start)              \
-  class Entity : public DungeonFloorEntity {                                      \
-    FIELDS(Entity, DungeonFloorEntity);                                           \
-  };                                                                              \
-  REGISTER_ITEM(Entity);                                                          \
-  class Popup : public DungeonEntryPopup {                                        \
-   public:                                                                        \
-    FloorDungeon& GetDungeon() const override { return Manager::Instance(); }     \
-                                                                                  \
-   private:                                                                       \
-    ScrollContent& FloorList() override { return *m_list; }                       \
-    void OnEnter() override {                                                     \
-      DungeonEntryPopup::OnEnter();                                               \
-      Listen(m_list->eventItemUpdate, &Popup::OnFloor);                           \
-    }                                                                             \
-    void OnFloor(int32_t _index, Entity& _entity) { ShowFloor(_index, _entity); } \
-    void OnClick_Start() { Enter(); }                                             \
-    FIELDS(Popup, DungeonEntryPopup, (Ref<ScrollContentOf<Entity>>, m_list));     \
-    METHODS((OnClick_Start));                                                     \
-  };                                                                              \
+#define DUNGEON_ENTRY(mode, Popup, Entity, m_list, OnClick_Start)                              \
+  class Entity : public DungeonFloorEntity {                                                   \
+    FIELDS(Entity, DungeonFloorEntity);                                                        \
+  };                                                                                           \
+  REGISTER_ITEM(Entity);                                                                       \
+  class Popup : public DungeonEntryPopup {                                                     \
+   public:                                                                                     \
+    FloorDungeon& GetDungeon() const override { return FloorDungeon::Of(ContentsType::mode); } \
+                                                                                               \
+   private:                                                                                    \
+    ScrollContent& FloorList() override { return *m_list; }                                    \
+    void OnEnter() override {                                                                  \
+      DungeonEntryPopup::OnEnter();                                                            \
+      Listen(m_list->eventItemUpdate, &Popup::OnFloor);                                        \
+    }                                                                                          \
+    void OnFloor(int32_t _index, Entity& _entity) { ShowFloor(_index, _entity); }              \
+    void OnClick_Start() { Enter(); }                                                          \
+    FIELDS(Popup, DungeonEntryPopup, (Ref<ScrollContentOf<Entity>>, m_list));                  \
+    METHODS((OnClick_Start));                                                                  \
+  };                                                                                           \
   REGISTER(Component, Popup)
 
 namespace {
-DUNGEON_ENTRY(EquipmentDungeonPopup, EquipmentDungeonSelectEntity, EquipmentDungeonManager, m_equipmentDungeonSelectScrollContent,
+DUNGEON_ENTRY(EquipmentDungeon, EquipmentDungeonPopup, EquipmentDungeonSelectEntity, m_equipmentDungeonSelectScrollContent,
               OnClick_EquipmentDungeonStart);
-DUNGEON_ENTRY(JewelDungeonPopup, JewelDungeonEntity, JewelDungeonManager, m_jewelDungeonScrollContent, OnClick_JewelDungeonStart);
-DUNGEON_ENTRY(OverleapDungeonPopup, OverleapDungeonEntity, OverleapDungeonManager, m_overleapDungeonScrollContent,
-              OnClick_OverleapDungeonStart);
-DUNGEON_ENTRY(RelicDungeonPopup, RelicDungeonEntity, RelicDungeonManager, m_relicDungeonScrollContent, OnClick_RelicDungeonStart);
+DUNGEON_ENTRY(JewelDungeon, JewelDungeonPopup, JewelDungeonEntity, m_jewelDungeonScrollContent, OnClick_JewelDungeonStart);
+DUNGEON_ENTRY(OverleapDungeon, OverleapDungeonPopup, OverleapDungeonEntity, m_overleapDungeonScrollContent, OnClick_OverleapDungeonStart);
+DUNGEON_ENTRY(RelicDungeon, RelicDungeonPopup, RelicDungeonEntity, m_relicDungeonScrollContent, OnClick_RelicDungeonStart);
 }

@@ -14,10 +14,11 @@ bool CanEnter(ContentsType _contents) {
   return ticket && CurrencyDataManager::Instance().GetAdmissionTicket(ticket->Name) > 0 && UnlockContentsManager::IsOpen(_contents);
 }
 bool CanEnterAny() {
-  constexpr ContentsType All[] = {ContentsType::CompanionDungeon, ContentsType::EquipmentDungeon, ContentsType::GrowDungeon,
-                                  ContentsType::OverleapDungeon,  ContentsType::JewelDungeon,     ContentsType::RelicDungeon,
-                                  ContentsType::PlayerVsPlayer};
-  return std::ranges::any_of(All, CanEnter);
+  return std::ranges::any_of(MembersOf(AdmissionTicketType()).members, [](const EnumInfo::Member& _type) {
+    const auto ticket = TableManager::Wealth::GetAdmissionticketData(static_cast<AdmissionTicketType>(_type.value));
+    if (!ticket || ticket->ContentsType == ContentsType::SeasonDungeon) return false;  // there are some while no season runs
+    return CanEnter(ticket->ContentsType);
+  });
 }
 
 RED_DOT(RedDotQuestButton, QUEST,

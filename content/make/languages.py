@@ -86,13 +86,15 @@ def write_languages():
     english = read_words("EN")
     texts, faults = {}, []
     for code, *_ in LANGUAGES:
+        written = ROOT / "text" / f"Lang{code}.csv"
         if not (ROOT / "text" / f"{code}.tsv").exists():
+            written.unlink(missing_ok=True)
             continue
         words = read_words(code)
         texts[code] = texts_of(english | words)
         faults += [f"{code}: {key} is no text of the game" for key in words.keys() - english.keys() - TEXTS.keys()]
         faults += faults_of(code, texts[code], texts_of(english))
-        write_csv(ROOT / "text" / f"Lang{code}.csv", [["Key", "Value"], ["string", "string"], *texts[code].items()])
+        write_csv(written, [["Key", "Value"], ["string", "string"], *texts[code].items()])
         missing = [key for key in english if key not in words]
         print(f"{code}: {len(texts[code])} texts, {len(missing)} only in English", *missing[:20], sep="\n  ")
     faults += [f"EN: nobody needs {key}" for key in english if key not in used]

@@ -37,7 +37,8 @@ bool MailEarned(Player& _player, SAttendanceScore& _board) {
     _board.step++;
     const auto day = TableManager::Attendance::FindDetailWithID(_board.attendanceid, _board.step);
     if (day)
-      _player.Mail("att_n_" + std::to_string(_board.attendanceid), "#ui_purchaseevent_w_day;" + std::to_string(_board.step), {day->Reward});
+      _player.Mail(
+          {"att_n_" + std::to_string(_board.attendanceid), "#ui_purchaseevent_w_day;" + std::to_string(_board.step), {day->Reward}});
   }
   return _board.step > before;
 }

@@ -146,7 +146,7 @@ void RenewPasses(Player& _player, DateTime _dayBefore) {
     const List<int32_t> all = AllStepsOf(pass);
     std::vector<WealthValue> left = TakeSteps(_player, pass, all, true);
     if (IsPaid(_player, pass)) std::ranges::copy(TakeSteps(_player, pass, all, false), std::back_inserter(left));
-    if (!left.empty()) _player.Mail("post_t_8", "post_c_8", left);
+    if (!left.empty()) _player.Mail(LetterFor(Occasion::LeftInPass, left));
     _player.state.passes[pass.ID] = {};
     _player.state.passes[pass.ID].since = _player.state.tally;
   }

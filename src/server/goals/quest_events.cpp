@@ -78,7 +78,7 @@ bool MailLeftovers(Player& _player, QuestEventRun& _run) {
     if (completion && AreAllTaken(_run, tab.CategoryIndex) && !IsTaken(_run, tab.CategoryIndex, Completion))
       rewards.push_back(completion->Reward);
   }
-  if (!rewards.empty()) _player.Mail("post_t_9", "post_c_9", rewards);
+  if (!rewards.empty()) _player.Mail(LetterFor(Occasion::LeftInEvent, rewards));
   return !rewards.empty();
 }
 

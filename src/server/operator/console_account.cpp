@@ -62,7 +62,7 @@ static std::string BeginAnew(Player& _player, Arguments&) {
 COMMAND(NEWPLAYER, BeginAnew);
 
 static std::string SendReward(Player& _player, Arguments& _arguments) {
-  _player.Mail("post_t_6", "post_c_6", _arguments.TakeReward());
+  _player.Mail(LetterFor(Occasion::Purchase, _arguments.TakeReward()));
   _player.Push(ServerChangeType::Postbox);
   return "sent";
 }

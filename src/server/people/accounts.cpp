@@ -49,7 +49,7 @@ int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area) {
   row.Next();
   const int64_t id = row.Number(0);
   _services.players.Save(MakePlayer(id, _area, row.Text(1), _services.clock.Now()));
-  SendMail(_services, id, {"post_t_1", "post_c_1", {WealthValue(CurrencyType::FreeCash, 100)}});
+  SendMail(_services, id, LetterFor(Occasion::Welcome, {WealthValue(CurrencyType::FreeCash, 100)}));
   return id;
 }
 

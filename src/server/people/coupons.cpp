@@ -44,7 +44,7 @@ ErrorCode Redeem(Player& _player, const std::string& _serial) {
   used.serials.push_back(_serial);
   players++;
   SharedState::Write(_player.services.database, "coupons", uses);
-  _player.Mail("ui_option_w_coupon", coupon->serial, {coupon->rewards.begin(), coupon->rewards.end()});
+  _player.Mail({"ui_option_w_coupon", coupon->serial, {coupon->rewards.begin(), coupon->rewards.end()}});
   return ErrorCode::SUCCESS;
 }
 

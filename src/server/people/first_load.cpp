@@ -118,7 +118,7 @@ static ResAccountFirst First(const ReqAccountFirst&, Player& _player) {
   AddTimeAway(_player);
   const std::optional<SMaintenance> maintenance = Accounts::Maintenance(_player.services);
   if (maintenance && before != None && maintenance->endtime > before && maintenance->endtime <= now)
-    _player.Mail("post_t_2", "post_c_2", {WealthValue(CurrencyType::FreeCash, 100)});
+    _player.Mail(LetterFor(Occasion::Maintenance, {WealthValue(CurrencyType::FreeCash, 100)}));
   if (IsNewDayDue(_player)) BeginDay(_player, now.Date());
   RenewQuestEvents(_player);
   Growth::LiftEnchants(state);

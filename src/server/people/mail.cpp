@@ -21,6 +21,11 @@ bool IsNew(Player& _player) {
 
 }
 
+Letter LetterFor(Occasion _occasion, const std::vector<WealthValue>& _rewards) {
+  const std::string number = std::to_string(static_cast<int>(_occasion));
+  return {"post_t_" + number, "post_c_" + number, _rewards};
+}
+
 void SendMail(Services& _services, int64_t _player, const Letter& _letter) {
   const DateTime now = _services.clock.Now(), period = _letter.days == 0 ? ForEver : now.AddDays(_letter.days);
   _services.database.Run("insert into mails(player, title, context, period, rewards, purchase, sent) values(?, ?, ?, ?, ?, ?, ?)", _player,

@@ -104,9 +104,7 @@ void Player::Count(ConditionType _type, int64_t _times, const std::vector<std::s
   if (!_elements.empty()) state.tally[TallyKey(_type, _elements)] += _times;
 }
 
-void Player::Mail(const std::string& _title, const std::string& _text, const std::vector<WealthValue>& _values, int _days, bool _purchase) {
-  SendMail(services, Id(), {_title, _text, _values, _days, _purchase});
-}
+void Player::Mail(const Letter& _letter) { SendMail(services, Id(), _letter); }
 
 void Player::Push(ServerChangeType _type) { services.gameHub.Push(Id(), _type); }
 

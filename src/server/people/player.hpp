@@ -2,7 +2,7 @@
 #include "balance/enums.hpp"
 #include "base/battle_random.hpp"
 #include "growth/rules/step.hpp"
-#include "server/services.hpp"
+#include "server/people/mail.hpp"
 
 #include <set>
 
@@ -34,9 +34,8 @@ class Player {
   // What quests and other goals count. Elements narrow a goal down: "Gacha:Weapon".
   void Count(ConditionType _type, int64_t _times, const std::vector<std::string>& _elements = {});
 
-  // Boxes and pools stay closed in a mail. 0 days: for ever. Replies with "newalerts" announce it, others need a Push.
-  void Mail(const std::string& _title, const std::string& _text, const std::vector<WealthValue>& _values, int _days = 30,
-            bool _purchase = false);
+  // Boxes and pools stay closed in a mail. Replies with "newalerts" announce it, others need a Push.
+  void Mail(const Letter& _letter);
   void Push(ServerChangeType _type);  // tells the game, once the request is done, to ask for that part again
 
  private:

@@ -22,6 +22,14 @@ List<WealthValue> DailyPart(const DailyParcels& _plan) {
   return product.row ? product.row->DailyPostReward : List<WealthValue>{};
 }
 
+// What was paid for waits for ever.
+Letter Bought(Occasion _occasion, const std::vector<WealthValue>& _goods) {
+  Letter letter = LetterFor(_occasion, _goods);
+  letter.days = 0;
+  letter.purchase = true;
+  return letter;
+}
+
 void ShowDaysLeft(PlayerState& _state, const DailyParcels& _plan) {
   if (!_plan.isoffer) {
     const Product product = FindProduct(_plan.id);  // "having" limits what one has, not what one buys
@@ -38,7 +46,7 @@ Purchase HandOver(Player& _player, const Goods& _goods, int32_t _count) {
   Purchase purchase;
   if (SProperty gain = _player.Give(Times(_goods.now, _count)); !gain.commons.empty()) purchase.gain = std::move(gain);
   if (!_goods.byMail.empty()) {
-    _player.Mail("post_t_6", "post_c_6", Times(_goods.byMail, _count), 0, true);
+    _player.Mail(Bought(Occasion::Purchase, Times(_goods.byMail, _count)));
     purchase.alerts.push_back(NewAlertType::POSTBOX);
   }
   if (_goods.days > 0 && !_goods.daily.empty()) {
@@ -58,7 +66,7 @@ void SendDailyParcels(Player& _player) {
     const int32_t days = std::clamp(_player.state.day.DaysSince(plan.lastday), 0, plan.daysleft);
     if (days == 0) continue;
     const std::vector<WealthValue> parcel = Times(DailyPart(plan), int64_t{days} * plan.count);
-    if (!parcel.empty()) _player.Mail("post_t_7", "post_c_7", parcel, 0, true);
+    if (!parcel.empty()) _player.Mail(Bought(Occasion::DailyParcel, parcel));
     plan.daysleft -= days;
     plan.lastday = _player.state.day;
     ShowDaysLeft(_player.state, plan);

@@ -47,6 +47,8 @@ TEST_F(Sentences, StrikeAndMoveInTheirTime) {
                         {"Pull_Direction", "Caster||Target||3||20", 0, "", {0, 0}, {5, 0}},
                         {"Flash_Position", "1", 0, "", {1.5f, 0}, {2, 0}},
                         {"Rush_Position", "1||20", 0, "", {1.5f, 0}, {2, 0}},
+                        {"Rush_Position_TimeLineJump", "1||20||0.5", 0, "", {1.5f, 0}, {2, 0}},
+                        {"Rush_Direction", "20", 0, "", {5, 0}, {2, 0}},
                         {"Flash_Direction", "", 0, "", {5, 0}, {2, 0}},
                         {"Spawn_Projectile", "901", 0, "6 ", {0, 0}, {2, 0}},
                         {"Spawn_Projectile", "902", 0, "30 ", {0, 0}, {2, 0}},

@@ -40,16 +40,13 @@ TEST_F(EveryScreen, HasTheMethodsThatItsButtonsCall) {
 }
 
 TEST_F(EveryScreen, OpensRunsAndCloses) {
-  int count = 0;
-  for (const std::string& name : Layouts::Get().Names()) {
-    const std::unique_ptr<Component> component = Registry<Component>::Make(name);
-    if (!dynamic_cast<GuiBase*>(component.get())) continue;
-    count++;
+  for (const auto& [name, make] : Registry<Component>::All()) {
+    if (!dynamic_cast<GuiBase*>(make().get())) continue;
+    EXPECT_TRUE(Layouts::Get().Find(name)) << name;
     Gui().Show(name, GuiLayer::Layer3);
     RunFrames(3);
     Gui().Hide(name);
     EXPECT_EQ(TakeErrors(), "") << name;
   }
-  EXPECT_GE(count, 4);
 }
 }

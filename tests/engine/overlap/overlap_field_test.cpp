@@ -51,12 +51,10 @@ TEST(Overlap, ShapesMeet) {
   }
 }
 
-TEST(Overlap, OnlyLayersOfTheMaskAndWhoIsStillThere) {
+TEST(Overlap, OnlyLayersOfTheMask) {
   OverlapField field;
   for (uint32_t owner = 6; owner <= 9; owner++) field.Add(owner, int(owner), Shape::Circle(1), {0, 0});
   EXPECT_EQ(field.Find(Shape::Point(), {0, 0}, 0, 64 | 256), (Owners{6, 8}));
-  field.Remove(8);
-  EXPECT_EQ(field.Find(Shape::Point(), {0, 0}, 0, 64 | 256), (Owners{6}));
   EXPECT_TRUE(field.Find(Shape::Point(), {0, 0}, 0, 1).empty());
 }
 

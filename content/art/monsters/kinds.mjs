@@ -7,6 +7,6 @@ const KINDS = `
 2101 C none 1, 2102 C earth 2, 2103 C fire 3, 2104 C water 4, 2105 C air 5, 2106 C water 6, 2107 C fire 7, 2108 C water 8, 2109 C earth 9, 2110 C none 10,
 2201 B earth 1, 2202 B earth 2, 2203 B fire 3, 2204 B water 4, 2205 B air 5, 2206 B water 6, 2207 B fire 7, 2208 B water 8, 2209 B earth 9, 2210 B none 10,
 2301 W none 0, 2302 W fire 0`;
-export const MONSTERS =
-  Object.fromEntries(KINDS.split(',').map(s => s.trim().split(' ')).map(([id, body, element, home]) => [id, {body, element, home: +home}]));
+export const MONSTERS = Object.fromEntries(
+    KINDS.split(',').map(s => s.trim().split(' ')).map(([id, body, element, home]) => [id, {body, element, home: +home}]));
 export const figureOf = id => MONSTERS[id].body === 'W' ? 'boss_bushel_' + MONSTERS[id].element : 'mon_' + id;

@@ -4,28 +4,29 @@ import {leaf, drop, circ, mix, sliver} from '../../../look/source/core.mjs';
 import {whole, sliced} from './sizes.mjs';
 
 const plate = (hi, lo, rim, shade) => (p, b) =>
-  p.tile(b.x, b.y, b.w, b.h, {R: 18, r: 5, hi, lo, rim, shade, ow: 3, ri: 2, shadow: 4, a: 0.94});
+    p.tile(b.x, b.y, b.w, b.h, {R: 18, r: 5, hi, lo, rim, shade, ow: 3, ri: 2, shadow: 4, a: 0.94});
 const tick = b => `M${b.x + b.w * 0.12},${b.y + b.h * 0.52}L${b.x + b.w * 0.4},${b.y + b.h * 0.8}L${b.x + b.w * 0.9},${b.y + b.h * 0.2}`;
 const middle = b => [b.x + b.w / 2, b.y + b.h / 2, b.w / 2];
 
 function skill(p, b, c) {
   const [x, y, r] = middle(b), outer = drop(x, y, r, 'tr', 0.22), inner = drop(x, y, r * 0.89, 'tr', 0.22);
-  return (p.shadow(outer, 4) + `<path d="${outer}" fill="${C.ink}" stroke="${C.ink}" stroke-width="7"/>` +
-    `<path d="${outer}" fill="${p.d.lin([
-      [0, mix(c, '#FFFFFF', 0.45)],
-      [1, mix(c, '#34297A', 0.15)],
-    ])}"/>` +
-    `<path d="${inner}" fill="${
-      p.d.rad(
-        [
-          [0, mix(c, '#16223F', 0.4)],
-          [1, mix(c, '#16223F', 0.82)],
-        ],
-        0.5,
-        0.4,
-        0.65,
-        )}"/>` +
-    p.path(sliver(inner, 2, 2.4), '#FFFFFF', 0.4));
+  return (
+      p.shadow(outer, 4) + `<path d="${outer}" fill="${C.ink}" stroke="${C.ink}" stroke-width="7"/>` +
+      `<path d="${outer}" fill="${p.d.lin([
+        [0, mix(c, '#FFFFFF', 0.45)],
+        [1, mix(c, '#34297A', 0.15)],
+      ])}"/>` +
+      `<path d="${inner}" fill="${
+          p.d.rad(
+              [
+                [0, mix(c, '#16223F', 0.4)],
+                [1, mix(c, '#16223F', 0.82)],
+              ],
+              0.5,
+              0.4,
+              0.65,
+              )}"/>` +
+      p.path(sliver(inner, 2, 2.4), '#FFFFFF', 0.4));
 }
 
 export default {
@@ -78,23 +79,23 @@ export default {
   },
   skill: {...whole(74, 74, 12), tint: '#7FB4E6', draw: skill},
   'skill-cover':
-    {
-      ...whole(74, 74),
-      draw:
-        (p, b) => {
-          const [x, y, r] = middle(b);
-          return p.path(drop(x, y, r * 0.89, 'tr', 0.22), '#07111F', 0.68);
-        },
-    },
+      {
+        ...whole(74, 74),
+        draw:
+            (p, b) => {
+              const [x, y, r] = middle(b);
+              return p.path(drop(x, y, r * 0.89, 'tr', 0.22), '#07111F', 0.68);
+            },
+      },
   'tab-cover': {...sliced(64, 46, 16), draw: (p, b) => p.path(leaf(b.x, b.y, b.w, b.h, 14, 4), '#07111F', 0.68)},
   dot:
-    {
-      ...whole(10, 10),
-      tint: '#FF6B5C',
-      draw:
-        (p, b, c) => {
-          const [x, y, r] = middle(b);
-          return p.path(circ(x, y, r), C.ink) + p.path(circ(x, y, r * 0.7), c);
-        },
-    },
+      {
+        ...whole(10, 10),
+        tint: '#FF6B5C',
+        draw:
+            (p, b, c) => {
+              const [x, y, r] = middle(b);
+              return p.path(circ(x, y, r), C.ink) + p.path(circ(x, y, r * 0.7), c);
+            },
+      },
 };

@@ -33,6 +33,7 @@ def read_words(code):
 
 
 used = set()  # lines, to find pieces that nobody needs
+unwritten = {}  # keys that even the English file lacks, in the order in which they are asked for
 
 
 def say(words, line):
@@ -43,7 +44,10 @@ def say(words, line):
         assert value is not None, f"{line.pattern}: nothing fills {match[0]}"
         value = say(words, value) if isinstance(value, Line) else f"{value:,}" if isinstance(value, int) else value
         return value if name in line.places else value[0].upper() + value[1:]
-    pattern = line.pattern if re.search("[{<]", line.pattern) else words[line.pattern]
+    if re.search("[{<]", line.pattern) or line.pattern in words:
+        pattern = words.get(line.pattern, line.pattern)
+    else:
+        pattern = unwritten.setdefault(line.pattern, "")
     used.add(line.pattern)
     return re.sub(r"\{([^{}]+)\}", fill, pattern)
 
@@ -97,6 +101,7 @@ def write_languages():
         write_csv(written, [["Key", "Value"], ["string", "string"], *texts[code].items()])
         missing = [key for key in english if key not in words]
         print(f"{code}: {len(texts[code])} texts, {len(missing)} only in English", *missing[:20], sep="\n  ")
+    faults += [f"EN.tsv: {key} is missing" for key in unwritten]
     faults += [f"EN: nobody needs {key}" for key in english if key not in used]
     folder, codes = ROOT / "text" / "builtin", [code for code, *_ in LANGUAGES]
     write_csv(folder / "Localize.csv", [

@@ -6,6 +6,7 @@ import {B, lamp, shadow, strands} from '../things.mjs';
 
 export const id = 1001;
 export const onCards = [202, 20];
+export const skills = ['flat-hammer', 'horned-helm', 'sliced-bread', 'thor-hammer'];
 
 // something heavy, thrown over the shoulder onto the ground; s: how far it bounces
 const slam = (t, {M, hold, free, lunge}, s = 1) => M(.45, [

@@ -6,6 +6,7 @@ import {still} from '../gestures.mjs';
 
 export const id = 1008;
 export const onCards = [212, 0];
+export const skills = ['brick-pile', 'brick-wall', 'stone-tower', 'house'];
 
 const bricks = (pts, c = '#B96A52') => pts.flatMap(
     ([x, y, w = 34, k = 0]) => [B(

@@ -6,6 +6,7 @@ import {B, shadow, strands} from '../things.mjs';
 
 export const id = 1010;
 export const onCards = [209, 0];
+export const skills = ['anchor', 'lighthouse', 'ship-wheel', 'lightning-storm'];
 
 export const figure = () => person({
   id: 'garrick',

@@ -6,6 +6,7 @@ import {B, fades, pulse, rises, shadow, steam, strands} from '../things.mjs';
 
 export const id = 1005;
 export const onCards = [248, -10];
+export const skills = ['furnace', 'bread', 'camp-cooking-pot', 'campfire'];
 export const inTalks = [0, 60, 800, 800];  // his high hat
 
 export const figure = () => person({

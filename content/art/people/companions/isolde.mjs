@@ -6,6 +6,7 @@ import {B, fades, pulse, rises, shadow, steam, strands, sway} from '../things.mj
 
 export const id = 1006;
 export const onCards = [216, -8];
+export const skills = ['broadhead-arrow', 'bullseye', 'snowflake-2', 'ice-bolt'];
 
 export const figure = () => person({
   id: 'isolde',

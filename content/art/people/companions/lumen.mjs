@@ -6,6 +6,7 @@ import {B, jar, pulse, shadow, strands} from '../things.mjs';
 
 export const id = 1009;
 export const onCards = [218, -8];
+export const skills = ['magnifying-glass', 'sun-radiations', 'spectacle-lenses', 'explosion-rays'];
 
 export const figure =
     () =>

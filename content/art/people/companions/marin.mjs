@@ -6,6 +6,7 @@ import {B, drift, strands, sway} from '../things.mjs';
 
 export const id = 1003;
 export const onCards = [204, -10];
+export const skills = ['droplet-splash', 'musical-notes', 'waves', 'music-spell'];
 
 export const figure = () => person({
   id: 'marin',

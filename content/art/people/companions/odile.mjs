@@ -6,6 +6,7 @@ import {B, fades, pulse, rises, shadow, strands} from '../things.mjs';
 
 export const id = 1011;
 export const onCards = [243, 0];
+export const skills = ['fairy', 'shamrock', 'dunce-cap', 'night-sky'];
 export const inTalks = [0, 60, 800, 800];  // her high hat
 
 export const figure = () => person({

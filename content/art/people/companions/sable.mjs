@@ -6,6 +6,7 @@ import {B, flame, shadow, stick, strands} from '../things.mjs';
 
 export const id = 1004;
 export const onCards = [224, 0];
+export const skills = ['torch', 'pay-money', 'boot-prints', 'flame-spin'];
 
 const candle = (x, y, h = 15, a = 0) =>
     [L(xform(`M-4,${- h}L4,${- h}L4.4,0L-4.4,0Z`, {rot: a, x, y}), '#FFF3D8', {sh: [-2, -2], ow: 2.4}),

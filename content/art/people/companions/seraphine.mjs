@@ -6,6 +6,7 @@ import {B, shadow, strands} from '../things.mjs';
 
 export const id = 1012;
 export const onCards = [239, 0];
+export const skills = ['sewing-needle', 'sunbeams', 'sun', 'sunrise'];
 
 export const figure = () =>
   person({

@@ -6,6 +6,7 @@ import {B, fades, rises, shadow, strands, sway} from '../things.mjs';
 
 export const id = 1007;
 export const onCards = [200, 10];
+export const skills = ['kite', 'feathered-wing', 'open-gate', 'crow-dive'];
 
 export const figure = () => person({
   id: 'tamsin',

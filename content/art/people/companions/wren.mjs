@@ -6,6 +6,7 @@ import {B, drift, firefly, shadow, strands, tuft} from '../things.mjs';
 
 export const id = 1002;
 export const onCards = [214, 0];
+export const skills = ['high-shot', 'abacus', 'windy-stripes', 'striking-arrows'];
 
 export const figure = () => person({
   id: 'wren',

@@ -40,13 +40,18 @@ TEST_F(EveryScreen, HasTheMethodsThatItsButtonsCall) {
 }
 
 TEST_F(EveryScreen, OpensRunsAndCloses) {
+  std::string without;
   for (const auto& [name, make] : Registry<Component>::All()) {
     if (!dynamic_cast<GuiBase*>(make().get())) continue;
-    EXPECT_TRUE(Layouts::Get().Find(name)) << name;
+    if (!Layouts::Get().Find(name)) {
+      without += name + " ";
+      continue;
+    }
     Gui().Show(name, GuiLayer::Layer3);
     RunFrames(3);
     Gui().Hide(name);
     EXPECT_EQ(TakeErrors(), "") << name;
   }
+  EXPECT_EQ(without, "FirstScreen KeyScreen OtherScreen ");  // of other tests, which bring their layouts along
 }
 }

@@ -3,6 +3,8 @@
 #include "base/json.hpp"
 #include "net/protocol/growth_states.hpp"
 
+#include <algorithm>
+
 namespace Server {
 
 namespace {
@@ -22,11 +24,12 @@ std::string WithPlaceInNewGuide(const std::string& _lastDone) {
   return ToJson(place());
 }
 
-// Two quests for attack and health came in before the second chapter's trials, and the one for the season follows its opening. Who is
-// further on has no need of them.
+// Quests came in between the others, and the one for the season follows its opening. Who is further on has no need of them.
 std::string WithRoomForTraining(const std::string& _lastDone) {
+  constexpr int32_t GrewBehind[] = {28, 30, 56, 60, 60, 62}, Season = 65;
   const auto done = FromJson<int32_t>(_lastDone);
-  return ToJson(done + (done > 28) + (done > 30) + (done > 60 && done < 65));
+  const auto added = std::ranges::count_if(GrewBehind, [done](int32_t _quest) { return _quest < done; });
+  return ToJson(done + static_cast<int32_t>(added) - (done >= Season ? 1 : 0));
 }
 
 // Star feathers raised a companion's own attack, of which nobody felt anything; what was paid for it now raises all its damage.

@@ -106,7 +106,7 @@ TEST_F(Quests, WhoHasAnOldRecordGoesOnAtTheRightQuest) {
     return parts.players.Look(FirstPlayer).guide;
   };
   const std::pair<int32_t, int32_t> places[] = {{18, 18}, {19, 18}, {22, 18}, {23, 19}, {25, 21}, {26, 27}, {34, 37}, {35, 37},
-                                                {36, 39}, {55, 58}, {56, 58}, {60, 62}, {61, 62}, {62, 62}, {63, 65}, {68, 65}};
+                                                {36, 39}, {55, 58}, {56, 58}, {60, 63}, {61, 63}, {62, 63}, {63, 67}, {68, 67}};
   for (const auto& [before, now] : places) EXPECT_EQ(savedAs(before), now) << before;
   m_server.Change(FirstPlayer, [](Server::PlayerState& _state) { _state.guide = 63; });
   m_server.Parts().players.ForgetAll();

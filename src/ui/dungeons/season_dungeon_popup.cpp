@@ -31,6 +31,10 @@ void SeasonDungeonSelectEntity::OnClick() {
   m_popup->SelectFloor(m_stage);
 }
 
+static bool CanPay(int32_t _coal) {
+  return CurrencyDataManager::Instance().IsCompareCurrency(CurrencyType::SeasonDungeonBuff, _coal, false);
+}
+
 void BuffSelectSlot::Initialize(int32_t _id) {
   const auto row = TableManager::SeasonDungeonBuff::FindSeasonDungeonBuffWithID(_id);
   const int32_t level = SeasonDungeonManager::Instance().GetSeasonBuffLevel(_id) + 1;
@@ -45,7 +49,9 @@ void BuffSelectSlot::Initialize(int32_t _id) {
   m_lvString->SetLocaleKey("ui_seasondungeon_s_bufflevel", {std::to_string(level), std::to_string(row->MaxLevel)});
   m_nameString->SetLocaleKey(row->Name);
   m_descString->SetLocaleKey(row->Desc, {std::to_string(level)});
-  m_costString->SetCustomText(GroupedText(std::to_string(m_levelUpCost)));
+  const bool canPay = CanPay(m_levelUpCost);
+  m_buyButton->SetInteractable(canPay);
+  m_costString->SetCustomText((canPay ? "" : "<color=redHi>") + GroupedText(std::to_string(m_levelUpCost)) + (canPay ? "" : "</color>"));
 }
 
 void BuffSelectSlot::OnBuyBuff() {
@@ -60,6 +66,7 @@ FloorDungeon& SeasonDungeonPopup::GetDungeon() const { return SeasonDungeonManag
 void SeasonDungeonPopup::OnEnter() {
   DungeonEntryPopup::OnEnter();
   Listen(m_seasonDungeonSelectScrollContent->eventItemUpdate, &SeasonDungeonPopup::OnFloor);
+  Listen(CurrencyDataManager::OnChangeCurrencyEvent, &SeasonDungeonPopup::OnCurrency);
   m_isFilled = false;
 }
 
@@ -88,7 +95,12 @@ void SeasonDungeonPopup::OnBought(bool _isSuccess) {
   if (!_isSuccess) return Initialize();
   const List<int32_t>& offer = SeasonDungeonManager::Instance().GetOffer();
   for (size_t i = 0; i < m_buffSlotList.size(); i++) m_buffSlotList[i]->Initialize(i < offer.size() ? offer[i] : -1);
-  m_rerollButton->SetInteractable(std::ranges::any_of(m_buffSlotList, [](const auto& _slot) { return _slot->IsOffered(); }));
+  const bool hasOffer = std::ranges::any_of(m_buffSlotList, [](const auto& _slot) { return _slot->IsOffered(); });
+  m_rerollButton->SetInteractable(hasOffer && CanPay(Season::RerollPrice()));
+}
+
+void SeasonDungeonPopup::OnCurrency(CurrencyType _type) {  // floors that are cleared quickly bring coal
+  if (m_isFilled && _type == CurrencyType::SeasonDungeonBuff) OnBought(true);
 }
 
 void SeasonDungeonPopup::OnClick_SeasonDungeonBuffRefresh() {

@@ -30,7 +30,7 @@ class BuffSelectSlot : public Component {
   int32_t m_buffID = -1, m_levelUpCost = 0;
 
   FIELDS(BuffSelectSlot, Component, (Ref<AtlasImage>, m_classIcon) (Ref<AtlasImage>, m_buffIcon) (Ref<LocalizeString>, m_lvString)
-    (Ref<LocalizeString>, m_nameString) (Ref<LocalizeString>, m_descString) (Ref<LocalizeString>, m_costString) (Ref<Node>, m_offerObj) (Ref<Node>, m_overObj));
+    (Ref<LocalizeString>, m_nameString) (Ref<LocalizeString>, m_descString) (Ref<LocalizeString>, m_costString) (Ref<ExtensionButton>, m_buyButton) (Ref<Node>, m_offerObj) (Ref<Node>, m_overObj));
   METHODS((OnBuyBuff));
 };
 
@@ -46,6 +46,7 @@ class SeasonDungeonPopup : public DungeonEntryPopup {
   void OnEnter() override;
   void OnLateFrame() override;
   void Fill(bool _isOpen);
+  void OnCurrency(CurrencyType _type);
   ScrollContent& FloorList() override { return *m_seasonDungeonSelectScrollContent; }
   void OnFloor(int32_t _index, SeasonDungeonSelectEntity& _entity) { _entity.Initialize(FloorAt(_index), *this); }
   void OnClick_SeasonDungeonStart() { Enter(); }

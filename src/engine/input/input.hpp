@@ -45,7 +45,8 @@ class Input {
   Event<const std::string&> TypeEvent;
   Event<const std::string&> ComposeEvent;
   bool isWriting = false;
-  Vector2 caret;  // where, in pixels: methods of writing show their choices there
+  bool hasFinished = false;  // a syllable, before the method of writing did, which must forget it
+  Vector2 caret;             // where, in pixels: methods of writing show their choices there
 
   float pixelsPerUnit = 1;  // of what is shown: a hand is as unsteady in a large window as in a small one
 

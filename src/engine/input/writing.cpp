@@ -44,17 +44,10 @@ Vector2 PixelsPerPoint() {
 }
 
 void Writing::BeginFrame() {
-  const Input& input = Input::Get();
-  if (m_isWriting != input.isWriting) {
-    m_isWriting = input.isWriting;
-    if (m_isWriting) SDL_StartTextInput();
-    else SDL_StopTextInput();
-    const char* driver = SDL_GetCurrentVideoDriver();
-    m_hasRawKeys = m_isWriting && driver && std::string_view(driver) == "x11";
-    SDL_EventState(SDL_SYSWMEVENT, m_hasRawKeys ? SDL_ENABLE : SDL_DISABLE);
-    m_composed.clear();
-    m_waiting.clear();
-  }
+  Input& input = Input::Get();
+  const bool mustForget = std::exchange(input.hasFinished, false);
+  if (m_isWriting && (mustForget || !input.isWriting)) End();
+  if (!m_isWriting && input.isWriting) Begin();
   if (!m_isWriting || m_caret == input.caret) return;
   m_caret = input.caret;
   const Vector2 one = PixelsPerPoint();
@@ -62,14 +55,31 @@ void Writing::BeginFrame() {
   SDL_SetTextInputRect(&place);
 }
 
+void Writing::Begin() {
+  m_isWriting = true;
+  SDL_StartTextInput();
+  const char* driver = SDL_GetCurrentVideoDriver();
+  m_hasRawKeys = driver && std::string_view(driver) == "x11";
+  SDL_EventState(SDL_SYSWMEVENT, m_hasRawKeys ? SDL_ENABLE : SDL_DISABLE);
+}
+
+void Writing::End() {
+  m_isWriting = m_hasRawKeys = false;
+  SDL_StopTextInput();
+  SDL_EventState(SDL_SYSWMEVENT, SDL_DISABLE);
+  m_finished = std::exchange(m_composed, {});
+  m_waiting.clear();
+}
+
 bool Writing::Takes(const SDL_Event& _event) {
   switch (_event.type) {
     case SDL_TEXTINPUT: OnText(_event.text.text); return true;
     case SDL_TEXTEDITING: OnComposed(_event.edit.text); return true;
-    case SDL_KEYDOWN: return m_hasRawKeys;
+    case SDL_KEYDOWN: m_finished.clear(); return m_hasRawKeys;
     case SDL_SYSWMEVENT: {
       const XEvent& event = _event.syswm.msg->msg.x11.event;
       if (event.type != KeyPress) return true;
+      m_finished.clear();
       const SDL_Scancode code = ScancodeOf(event.xkey.keycode);
       if (code != SDL_SCANCODE_UNKNOWN) OnRawKey(SDL_GetKeyFromScancode(code), ModifiersOf(event.xkey.state));
       return true;
@@ -90,6 +100,7 @@ void Writing::OnRawKey(int32_t _code, uint16_t _modifiers) {
 }
 
 void Writing::OnText(const std::string& _text) {
+  if (!m_finished.empty() && std::exchange(m_finished, {}) == _text) return OnComposed("");
   const auto blank = std::ranges::find(m_waiting, SDLK_SPACE, &Waiting::code);
   if (IsBlank(_text) && blank != m_waiting.end()) {
     if (blank->isAfterSyllable) return;  // it is written behind that

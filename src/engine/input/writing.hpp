@@ -23,6 +23,8 @@ class Writing {
     uint16_t modifiers;
     bool isAfterSyllable;
   };
+  void Begin();
+  void End();
   void OnRawKey(int32_t _code, uint16_t _modifiers);
   void OnText(const std::string& _text);
   void OnComposed(const std::string& _text);
@@ -33,5 +35,6 @@ class Writing {
   bool m_hasRawKeys = false;
   Vector2 m_caret;
   std::string m_composed;  // not finished yet
+  std::string m_finished;  // by the player: the method tells it once more when he goes on writing
   std::vector<Waiting> m_waiting;
 };

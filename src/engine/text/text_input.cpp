@@ -49,6 +49,10 @@ void TextInput::Compose(std::string_view _text) {
   m_composed = Unicode::Letters(Unicode::WithoutHidden(_text));
 }
 
+void TextInput::Finish() {
+  if (!m_composed.empty()) Type(Unicode::Text(m_composed));
+}
+
 void TextInput::Erase(bool _isBehindCaret) {
   if (m_caret == m_anchor) m_anchor = _isBehindCaret ? Next(m_caret) : Before(m_caret);
   const size_t begin = SelectionBegin();

@@ -13,6 +13,7 @@ class TextInput {
 
   void Type(std::string_view _text);     // in place of what is selected
   void Compose(std::string_view _text);  // the unfinished syllable, anew with every key; empty once it is typed or given up
+  void Finish();                         // types it as it is
   void Erase(bool _isBehindCaret);       // what is selected, else one letter
 
   enum class Step { Left, Right, Begin, End };

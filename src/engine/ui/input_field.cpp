@@ -30,16 +30,26 @@ std::vector<std::pair<float, float>> Sides(const Paragraph& _text, const TextLin
 }
 }
 
-void InputField::SetText(const std::string& _text) { m_text.SetText(_text); }
+std::string InputField::GetText() const {
+  TextInput text = m_text;
+  text.Finish();
+  return text.GetText();
+}
+
+void InputField::SetText(const std::string& _text) {
+  Finish();
+  m_text.SetText(_text);
+}
 
 void InputField::SetLimit(int32_t _limit) { m_text.limit = static_cast<size_t>(std::max(_limit, 0)); }
 
 void InputField::Focus() {
-  if (IsFocused() || !IsActiveAndEnabled()) return;
-  if (s_writer) s_writer->EndEdit();  // at once, or it would take the keyboard from this one
-  s_writer = this;
+  if (!IsActiveAndEnabled()) return;
   Input& input = Input::Get();
   input.selected = &GetNode();
+  if (IsFocused()) return;
+  if (s_writer) s_writer->EndEdit();  // at once, or it would take the keyboard from this one
+  s_writer = this;
   input.isWriting = true;
   Listen(input.KeyEvent, &InputField::OnKey);
   Listen(input.TypeEvent, &InputField::OnType);
@@ -49,7 +59,7 @@ void InputField::Focus() {
 void InputField::EndEdit() {
   if (!IsFocused()) return;
   s_writer = {};
-  m_text.Compose("");
+  Finish();
   Input& input = Input::Get();
   input.isWriting = false;
   input.KeyEvent.Remove(this, &InputField::OnKey);
@@ -57,8 +67,16 @@ void InputField::EndEdit() {
   input.ComposeEvent.Remove(this, &InputField::OnCompose);
 }
 
+// Whoever presses something else means the last syllable as it stands there.
+void InputField::Finish() {
+  if (m_text.ComposedLength() == 0) return;
+  m_text.Finish();
+  Input::Get().hasFinished = true;
+}
+
 void InputField::OnPointerDown(const Touch& _touch) {
   Focus();
+  Finish();
   m_text.MoveTo(PlaceAt(_touch), false);
 }
 void InputField::OnPulled(const Touch& _touch) { m_text.MoveTo(PlaceAt(_touch), true); }

@@ -8,7 +8,7 @@
 class InputField : public Element {
  public:
   Event<const std::string&> SubmitEvent;  // the Enter key
-  std::string GetText() const { return m_text.GetText(); }
+  std::string GetText() const;            // as it stands there, with an unfinished syllable
   void SetText(const std::string& _text);
   void SetLimit(int32_t _limit);  // in units of UTF-16
   void Focus();
@@ -28,6 +28,7 @@ class InputField : public Element {
 
  private:
   void OnKey(const KeyPress& _key);
+  void Finish();
   void Submit();
   void GoToNext();
   void OnType(const std::string& _text);

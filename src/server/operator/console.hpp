@@ -14,7 +14,6 @@ class Arguments {
  public:
   explicit Arguments(std::string_view _input);
   explicit Arguments(std::deque<std::string> _words) : m_words(std::move(_words)) {}
-  bool AreOver() const { return m_words.empty(); }
 
   bool IsEmpty() const { return m_words.empty(); }
   std::string Take(const char* _what);

@@ -25,6 +25,9 @@ TrialPowers PowersOf(Database& _database, int32_t _area) {
   return powers;
 }
 
+// Values have no end, but ratios need one.
+double Rough(std::string_view _value) { return std::min(BigInteger::Parse(_value)->ToDouble(), 1e100); }
+
 // How much more a player scores against the world boss than he has power: the middle one of a thousand players, those who came
 // first (the plus sign keeps SQLite from beginning with the best).
 double ScoreByPower(Database& _database, int32_t _area) {
@@ -34,7 +37,7 @@ double ScoreByPower(Database& _database, int32_t _area) {
       " where boss.board = ? and +boss.area = ? limit 1000",
       static_cast<int64_t>(ContentsType::TotalPower), static_cast<int64_t>(ContentsType::BossBattle), _area);
   std::vector<double> ratios;
-  while (rows.Next()) ratios.push_back(std::stod(std::string(rows.Text(0))) / std::max(std::stod(std::string(rows.Text(1))), 1.0));
+  while (rows.Next()) ratios.push_back(Rough(rows.Text(0)) / std::max(Rough(rows.Text(1)), 1.0));
   if (ratios.empty()) return usual;
   std::ranges::sort(ratios);
   return ratios[(ratios.size() - 1) / 2];

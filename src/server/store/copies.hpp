@@ -44,7 +44,7 @@ class DailyCopies {
 
   const std::filesystem::path m_database, m_folder;
   std::future<void> m_underWay;
-  std::optional<DateTime> m_lastTry;
+  std::optional<DateTime> m_lastLook;
 };
 
 }

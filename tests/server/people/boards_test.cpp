@@ -53,6 +53,19 @@ TEST(Boards, StrongerPlayersStandBefore) {
   EXPECT_TRUE(Ask(second, ContentsType::Shop).ranks.empty());
 }
 
+// The numbers of the game have no end, those of made-up players are drawn by such that have one.
+TEST(Boards, HoldNumbersOfAnyLength) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("somebody");
+  client.Load();
+  for (const char* command : {"SETBOSSBATTLESCORE;1ZZ", "SETRANK;TotalPower;1ZZ", "SETRANK;TotalPower;5"}) {
+    ASSERT_TRUE(Command(client, command).apply);
+    server.Wait(100);
+    EXPECT_EQ(Ask(client, ContentsType::BossBattle).ranks.size(), 200u) << command;
+  }
+}
+
 TEST(Boards, MadeUpPlayersGrowWithTheArea) {
   TestServer server;
   Server::Area area;

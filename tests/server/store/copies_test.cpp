@@ -80,6 +80,23 @@ TEST_F(CopiesTest, TheLastSevenDaysStayAlsoAfterTheClockWasWrong) {
   EXPECT_EQ(Sum(*copies.FindNewest(now)), 9);
 }
 
+// At midnight every game asks for its new day; also a server that has found the last day's copy at its start waits until four.
+TEST_F(CopiesTest, OfANewDayAreMadeAtFour) {
+  Write(1);
+  const DateTime evening(2026, 12, 1, 20);
+  DailyCopies(file).Renew(evening);
+  const auto isThereAt = [&](int _hour) {
+    {
+      DailyCopies copies(file);
+      copies.Follow(evening);
+      copies.Follow(DateTime(2026, 12, 2, _hour));
+    }  // ends when the copy under way is made
+    return fs::exists(folder / "copies" / "2026-12-02.db");
+  };
+  EXPECT_FALSE(isThereAt(0));
+  EXPECT_TRUE(isThereAt(4));
+}
+
 // What a server of the first version left is brought up to date; what a newer one left is not touched.
 TEST_F(CopiesTest, TablesGrowWithTheServer) {
   const auto open = [&] { Application(folder, {}, Application::Role::Server); };

@@ -78,8 +78,9 @@ std::string Unicode::WithoutHidden(std::string_view _text) {
 
 bool Unicode::IsBlank(std::string_view _text) {
   return std::ranges::all_of(Letters(_text), [](char32_t _letter) {
-    return _letter == ' ' || _letter == 0xA0 || (_letter >= 0x2000 && _letter <= 0x200D) || _letter == 0x202F || _letter == 0x205F ||
-           _letter == 0x2060 || _letter == 0x2800 || _letter == 0x3000 || _letter == 0x3164 || _letter == 0xFEFF;
+    return _letter == ' ' || _letter == 0xA0 || _letter == 0x115F || _letter == 0x1160 || (_letter >= 0x2000 && _letter <= 0x200D) ||
+           _letter == 0x202F || _letter == 0x205F || _letter == 0x2060 || _letter == 0x2800 || _letter == 0x3000 || _letter == 0x3164 ||
+           _letter == 0xFEFF || _letter == 0xFFA0;
   });
 }
 

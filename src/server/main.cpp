@@ -64,7 +64,7 @@ struct Options {
 
  private:
   static std::string Take(std::deque<std::string>& _words, const std::string& _name) {
-    if (_words.empty()) throw BadInput(_name + " needs a value");
+    if (_words.empty() || _words.front().empty()) throw BadInput(_name + " needs a value");
     std::string word = std::move(_words.front());
     _words.pop_front();
     return word;

@@ -28,7 +28,8 @@ LANGUAGES = read_cells("languages")
 
 def read_words(code):
     rows = read_cells(code)
-    assert len(rows) == len({key.lower() for key, _ in rows}), f"{code}.tsv has a key twice"
+    keys = [key.lower() for key, _ in rows]
+    assert len(keys) == len(set(keys)), f"{code}.tsv has twice: {' '.join({key for key in keys if keys.count(key) > 1})}"
     return dict(rows)
 
 

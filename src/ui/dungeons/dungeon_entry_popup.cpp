@@ -2,6 +2,7 @@
 
 #include "core/helper_sound.hpp"
 #include "ui/common/reward_preview.hpp"
+#include "ui/main/menu_entry.hpp"
 
 void DungeonFloorEntity::Initialize(int32_t _floor, DungeonEntryPopup& _popup) {
   const FloorDungeon& dungeon = _popup.GetDungeon();
@@ -60,7 +61,7 @@ void DungeonEntryPopup::OnToggle_AutoButton() {
   m_autoCheck->SetActive(isAuto);
 }
 
-// A dungeon's popup and its floors, with the names that their layouts use.
+// A dungeon's popup, its floors and its entry in the menu, with the names that their layouts use.
 #define DUNGEON_ENTRY(mode, Popup, Entity, m_list, OnClick_Start)                              \
   class Entity : public DungeonFloorEntity {                                                   \
     FIELDS(Entity, DungeonFloorEntity);                                                        \
@@ -81,7 +82,8 @@ void DungeonEntryPopup::OnToggle_AutoButton() {
     FIELDS(Popup, DungeonEntryPopup, (Ref<ScrollContentOf<Entity>>, m_list));                  \
     METHODS((OnClick_Start));                                                                  \
   };                                                                                           \
-  REGISTER(Component, Popup)
+  REGISTER(Component, Popup);                                                                  \
+  MENU_ENTRY(MainMenu_##mode, Popup)
 
 namespace {
 DUNGEON_ENTRY(EquipmentDungeon, EquipmentDungeonPopup, EquipmentDungeonSelectEntity, m_equipmentDungeonSelectScrollContent,

@@ -1,53 +1,19 @@
 #include "core/helper_sound.hpp"
-#include "core/screens.hpp"
 #include "entry/option_manager.hpp"
-#include "ui/main/main_menu.hpp"
+#include "ui/main/menu_entry.hpp"
 
 namespace {
-
-// Entries without a screen are not to be seen.
-class OpensScreen : public MainMenuListButton {
- public:
-  explicit OpensScreen(const char* _screen) : m_screen(_screen) {}
-
- protected:
-  void OnEnabled() override {
-    if (!Registry<Component>::All().contains(m_screen)) GetNode().SetActive(false);
-  }
-  void OnClick() override {
-    PlayClick();
-    Screens::Get().Open(m_screen, GuiLayer::Layer3);
-  }
-  virtual void PlayClick() { Helper_Sound::Play_BtnSFX(); }
-
- private:
-  const char* m_screen;
-
-  FIELDS(OpensScreen, MainMenuListButton);
-};
-
-#define MENU_ENTRY(Class, Screen)     \
-  class Class : public OpensScreen {  \
-   public:                            \
-    Class() : OpensScreen(#Screen) {} \
-    FIELDS(Class, OpensScreen);       \
-  };                                  \
-  REGISTER(Component, Class)
 
 MENU_ENTRY(MainMenu_AppIcon, AppIconPopup);
 MENU_ENTRY(MainMenu_Attendance, AttendancePopup);
 MENU_ENTRY(MainMenu_CompanionDungeon, CompanionDungeonPopup);
 MENU_ENTRY(MainMenu_Constellation, StellaPopup);
-MENU_ENTRY(MainMenu_EquipmentDungeon, EquipmentDungeonPopup);
 MENU_ENTRY(MainMenu_GrowDungeon, GrowDungeonPopup);
-MENU_ENTRY(MainMenu_JewelDungeon, JewelDungeonPopup);
 MENU_ENTRY(MainMenu_Option, OptionPopup);
-MENU_ENTRY(MainMenu_OverleapDungeon, OverleapDungeonPopup);
 MENU_ENTRY(MainMenu_Post, PostPopup);
 MENU_ENTRY(MainMenu_Proficiency, ProficiencyPopup);
 MENU_ENTRY(MainMenu_PvP, PVPMainPopup);
 MENU_ENTRY(MainMenu_Ranking, RankBoardPopup);
-MENU_ENTRY(MainMenu_RelicDungeon, RelicDungeonPopup);
 MENU_ENTRY(MainMenu_SeasonDungeon, SeasonDungeonPopup);
 MENU_ENTRY(MainMenu_Skin, CharacterSkinPopup);
 MENU_ENTRY(MainMenu_Stage, StageSelectPopup);

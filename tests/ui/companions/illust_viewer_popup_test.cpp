@@ -6,9 +6,11 @@ namespace {
 class IllustViewerTest : public GuiTest {
  protected:
   IllustViewerTest() {
+    GuiManager::sizeWithoutWindow = {720, 1280};  // the window has turned
     IllustViewerPopup::FadeIn("illust_1002");
     RunFrames(120);
   }
+  ~IllustViewerTest() override { GuiManager::sizeWithoutWindow = {1280, 720}; }
   static Vector2 Shape() { return Gui().GetCanvas(GuiLayer::Layer3).GetReference(); }
 };
 

@@ -8,11 +8,7 @@ class GrowthDungeonTest : public testing::Test {
   GrowthDungeonTest() {
     client.SignIn("somebody");
     client.Load();
-    for (const char* command : {"SETTRIAL;60", "SETADMISSIONTICKET;GrowDungeon;3"}) {
-      ReqAdminConsole request;
-      request.input = command;
-      client.Ask(Admin_Console, request);
-    }
+    for (const char* command : {"SETTRIAL;60", "SETADMISSIONTICKET;GrowDungeon;3"}) client.Say(command);
   }
   ResGrowDungeonFinish Run(bool _isWon, int32_t _kills, double _seconds) {
     client.Ask(GrowDungeon_Begin, ReqGrowDungeonBegin());

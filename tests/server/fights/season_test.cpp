@@ -9,11 +9,8 @@ class SeasonTest : public testing::Test {
     client.SignIn("somebody");
     client.Load();
     for (const char* command :
-         {"SETTRIAL;60", "SETADMISSIONTICKET;SeasonDungeon;9", "SETCURRENCY;SeasonDungeonBuff;300", "SETBASICSTATUSLV;Attack;3000"}) {
-      ReqAdminConsole request;
-      request.input = command;
-      client.Ask(Admin_Console, request);
-    }
+         {"SETTRIAL;60", "SETADMISSIONTICKET;SeasonDungeon;9", "SETCURRENCY;SeasonDungeonBuff;300", "SETBASICSTATUSLV;Attack;3000"})
+      client.Say(command);
   }
   ResSeasonDungeonEnter Enter() { return client.Ask(SeasonDungeon_Enter, ReqSeasonDungeonEnter()); }
   ResSeasonDungeonLevelUp Buy(int32_t _buff) {

@@ -9,9 +9,7 @@ class WorldBossTest : public testing::Test {
  protected:
   WorldBossTest() {
     Load();
-    ReqAdminConsole request;
-    request.input = "SETTRIAL;60";
-    client.Ask(Admin_Console, request);
+    client.Say("SETTRIAL;60");
   }
   void Load() {
     client.SignIn("somebody");

@@ -14,12 +14,6 @@ ResRankBoardEnter Ask(TestClient& _client, ContentsType _board, int32_t _size = 
 
 int32_t PowerPlace(TestClient& _client) { return _client.Ask(Player_SetPower).myrank.rankposition; }
 
-ResAdminConsole Command(TestClient& _client, const std::string& _input) {
-  ReqAdminConsole request;
-  request.input = _input;
-  return _client.Ask(Admin_Console, request);
-}
-
 }
 
 TEST(Boards, StrongerPlayersStandBefore) {
@@ -31,7 +25,7 @@ TEST(Boards, StrongerPlayersStandBefore) {
   second.Load();
   const int32_t start = PowerPlace(first);
   EXPECT_EQ(PowerPlace(second), start + 1);  // as strong, but later
-  ASSERT_TRUE(Command(second, "SETBASICSTATUSLV;Attack;4000").apply);
+  second.Say("SETBASICSTATUSLV;Attack;4000");
   const int32_t risen = PowerPlace(second);
   EXPECT_LT(risen, start);
   EXPECT_EQ(PowerPlace(first), start + 1);
@@ -46,7 +40,7 @@ TEST(Boards, StrongerPlayersStandBefore) {
   }
   EXPECT_GT(board.topplayer->clothskinid, 0);
 
-  Command(first, "SETTRIAL;100");
+  first.Say("SETTRIAL;100");
   EXPECT_EQ(Ask(first, ContentsType::Trial, 1).ranks[0].player.playerid, Ask(first, ContentsType::Trial).myrank->player.playerid);
   EXPECT_EQ(Ask(first, ContentsType::Trial).myrank->rankpoint.value, 100);
   EXPECT_FALSE(Ask(second, ContentsType::Trial).myrank);  // nothing cleared yet
@@ -60,7 +54,7 @@ TEST(Boards, HoldNumbersOfAnyLength) {
   client.SignIn("somebody");
   client.Load();
   for (const char* command : {"SETBOSSBATTLESCORE;1ZZ", "SETRANK;TotalPower;1ZZ", "SETRANK;TotalPower;5"}) {
-    ASSERT_TRUE(Command(client, command).apply);
+    client.Say(command);
     server.Wait(100);
     EXPECT_EQ(Ask(client, ContentsType::BossBattle).ranks.size(), 200u) << command;
   }

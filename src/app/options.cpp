@@ -7,7 +7,7 @@ bool TakeWord(std::vector<std::string>& _arguments, const std::string& _word) { 
 std::string TakeValue(std::vector<std::string>& _arguments, const std::string& _word) {
   std::string value;
   for (auto found = _arguments.begin(); (found = std::find(found, _arguments.end(), _word)) != _arguments.end();) {
-    if (found + 1 == _arguments.end()) throw UsageError(_word + " needs a value");
+    if (found + 1 == _arguments.end() || found[1].empty()) throw UsageError(_word + " needs a value");
     value = found[1];
     found = _arguments.erase(found, found + 2);
   }

@@ -12,7 +12,9 @@ TEST(Options, AreReadOrExplained) {
   EXPECT_EQ(options.server, "there");
   EXPECT_EQ(options.data, "b");
   const std::pair<std::vector<std::string>, const char*> cases[] = {
-      {{"--fullscreen"}, "unknown argument --fullscreen; --help tells what there is"}, {{"--pick", "--data"}, "--data needs a value"}};
+      {{"--fullscreen"}, "unknown argument --fullscreen; --help tells what there is"},
+      {{"--pick", "--data"}, "--data needs a value"},
+      {{"--data", ""}, "--data needs a value"}};
   for (const auto& [arguments, message] : cases) {
     try {
       Options::Parse(arguments);

@@ -27,6 +27,10 @@ TEST(Fonts, AUnitStaysWithItsNumber) {
   for (const auto& [_, after] : Breaks("Enemies burn for 3 s. Then they rest.")) EXPECT_NE(after, U's');
 }
 
+TEST(Fonts, NoWordIsCutToFillTheLastLine) {
+  for (const auto& [before, _] : Breaks("Lamplighters go")) EXPECT_EQ(before, U' ');
+}
+
 TEST(Fonts, NoShortWordStandsAloneOnTheLastLine) {
   const Paragraph text = Fonts::Get().Shape("Your lantern is safe with us, so come in and sit down", {}, 20);
   LetterStyle style;

@@ -27,7 +27,7 @@ void CurrencyViewObject::OnChange(CurrencyType _type) {
   constexpr float CountTime = 0.4f;
   constexpr int32_t Steps = 1000;
   const BigInteger way = CurrencyDataManager::Instance().GetCurrency(m_eCurrencyType) - m_shown;
-  if (way == 0) return;
+  if (way == 0) return m_count.Stop();
   m_count.Play(*this, CountTime,
                {this, [this, way, from = m_shown](float _share) { Show(from + way * static_cast<int32_t>(_share * Steps) / Steps); }});
 }

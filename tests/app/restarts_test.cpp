@@ -1,5 +1,6 @@
 #include "app/client.hpp"
 #include "base/errors.hpp"
+#include "base/file.hpp"
 #include "base/paths.hpp"
 #include "core/game_manager.hpp"
 #include "core/game_scene_manager.hpp"
@@ -10,6 +11,8 @@
 #include <gtest/gtest.h>
 #include <malloc.h>
 #include <unistd.h>
+
+#include <optional>
 
 namespace {
 constexpr int MostFrames = 3600;
@@ -36,16 +39,18 @@ TEST(Restarts, LeaveNothingBehind) {
   options.isForScript = true;
   options.data = std::filesystem::temp_directory_path() / ("restarts-" + std::to_string(getpid()));
   Paths::UseFolder(options.data);
-  Client client(options);
+  std::optional<Client> client(options);
   size_t before = 0;
   for (int restart = 0; restart < 50; restart++) {
-    Enter(client);
+    Enter(*client);
     if (restart == 10) before = UsedMemory();
     GameManager::Restart(true);
-    while (GameSceneManager::IsMainScene()) client.RunFrame(1 / 60.0);
+    while (GameSceneManager::IsMainScene()) client->RunFrame(1 / 60.0);
   }
-  Enter(client);
+  Enter(*client);
   EXPECT_LT(UsedMemory(), before + 150'000);  // tables and buffers still grow once or twice; one lost screen a restart is far more
+  client.reset();
+  const FileLock serverHasEnded(options.data / "server/lock");  // until then it writes
   std::filesystem::remove_all(options.data);
 }
 }

@@ -50,7 +50,7 @@ TEST(Restarts, LeaveNothingBehind) {
   Enter(*client);
   EXPECT_LT(UsedMemory(), before + 150'000);  // tables and buffers still grow once or twice; one lost screen a restart is far more
   client.reset();
-  const FileLock serverHasEnded(options.data / "server/lock");  // until then it writes
+  const FileLock serverHasEnded(Paths::Data() / "server/lock");  // until then it writes
   std::filesystem::remove_all(options.data);
 }
 }

@@ -137,6 +137,18 @@ TEST_F(AssetBundles, GoOnWhereTheLineBroke) {
   EXPECT_EQ(std::count_if(begin(files), end(files), [](const auto& _file) { return _file.path().extension() == ".part"; }), 0);
 }
 
+TEST_F(AssetBundles, LeaveAloneWhatAnotherGameIsFetching) {
+  const fs::path cache = Client::Bundle::AssetBundleSettings::CachePath(), arriving = cache / "sounds/bgm.pu.77.new";
+  WriteFile(arriving, "half of it");
+  {
+    const FileLock other(cache.string() + ".lock", FileLock::Shared);
+    EXPECT_EQ(Check(), "ByteCheck StartDownload Downloading Success ");
+    EXPECT_TRUE(fs::exists(arriving));
+  }
+  EXPECT_EQ(Check(), "Success ");
+  EXPECT_FALSE(fs::exists(arriving));
+}
+
 TEST_F(AssetBundles, NeverSucceedWithoutEverythingThatWasPromised) {
   const std::string page = LocalServer::Ok("<html>Welcome to our hotel</html>"),
                     missing = "HTTP/1.1 404 Not Found\r\nContent-Length: 0\r\n\r\n";

@@ -2,10 +2,13 @@
 
 #include "battle/battle_test.hpp"
 #include "core/progress.hpp"
+#include "engine/http/http_request.hpp"
+#include "engine/http/local_server.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "modes/battle_boxes.hpp"
 #include "net/gen_sync_data_manager.hpp"
+#include "net/network_manager.hpp"
 
 namespace {
 
@@ -32,6 +35,35 @@ class StageTest : public BattleTest {
   }
 };
 
+// A server that lets nobody onto another stage.
+class RefusedStageTest : public StageTest {
+ protected:
+  RefusedStageTest() {
+    NetworkManager::Instance().SetCurrentAddress(server.Address());
+    NetworkManager::Instance().Initialize();
+    PlayUntil(60 * 20);
+  }
+  void AskFor(int32_t _stage) {
+    StageNormalManager::Instance().SetGame(_stage);
+    EXPECT_TRUE(SingletonGame<>::IsEntering());
+    do {
+      world->RunFrame(world->fixedStep);
+      if (HttpRequest::IsAnyUnderWay()) HttpRequest::WaitForNews(1);
+    } while (!NetworkManager::Instance().IsIdle());
+    EXPECT_EQ(server.TakePaths().size(), 2u);  // it asks once more before it believes that
+    EXPECT_FALSE(SingletonGame<>::IsEntering());
+    EXPECT_EQ(StageNormalManager::Instance().CurrNumber(), 1);
+  }
+  void ExpectKillsToCount() {
+    const int32_t before = GenSyncDataManager::Instance().KillCount();
+    for (int i = 0; i < 60 * 30; i++) world->RunFrame(world->fixedStep);
+    EXPECT_GT(GenSyncDataManager::Instance().KillCount(), before);
+  }
+  LocalServer server{[](const LocalServer::Request&) {
+    return LocalServer::Ok(R"({"result":)" + std::to_string(static_cast<int32_t>(ErrorCode::OUT_OF_STAGEID)) + "}");
+  }};
+};
+
 TEST_F(StageTest, EachKillPaysAndIsCountedForTheServer) {
   PlayUntil(60 * 60);
   const int32_t kills = GenSyncDataManager::Instance().KillCount();
@@ -52,6 +84,22 @@ TEST_F(StageTest, AFallenWardenIsAskedToGoOn) {
   const uint32_t end = Battle().FrameCount;
   play(60);
   EXPECT_EQ(Battle().FrameCount, end);  // nobody goes on without him
+}
+
+TEST_F(RefusedStageTest, LeavesTheFightAsItIs) {
+  const uint32_t frame = Battle().FrameCount;
+  AskFor(2);
+  EXPECT_GT(Battle().FrameCount, frame);
+  ExpectKillsToCount();
+}
+
+TEST_F(RefusedStageTest, BringsTheFallenBackToTheOldOne) {
+  const uint32_t frame = Battle().FrameCount;
+  Battle().field.PlayerUnit()->Death(nullptr);
+  while (Battle().CurrentBattleState != BattleState::PlayerDeath) world->RunFrame(world->fixedStep);
+  AskFor(2);
+  EXPECT_LT(Battle().FrameCount, frame);
+  ExpectKillsToCount();
 }
 
 }

@@ -4,7 +4,7 @@
 #include "balance/index/table_manager.hpp"
 #include "net/protocol/meta_requests.hpp"
 #include "server/goals/switches.hpp"
-#include "server/people/day_change.hpp"
+#include "server/store/periods.hpp"
 #include "server/web/ids.hpp"
 #include "server/web/routes.hpp"
 

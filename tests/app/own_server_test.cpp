@@ -59,7 +59,9 @@ TEST(OwnServer, TellsWhyItDoesNotStartAndTriesAgain) {
     OwnServer server(folder, true);
     for (int attempt = 0; attempt < 2; attempt++) EXPECT_NE(Ask(server).find(fault.reason), std::string::npos) << fault.reason;
     std::filesystem::remove_all(folder / *std::filesystem::path(fault.file).begin());
-    if (&fault == std::end(faults) - 1) EXPECT_TRUE(Ask(server).starts_with("http://127.0.0.1:")) << "it is mended";
+    if (&fault == std::end(faults) - 1) {
+      EXPECT_TRUE(Ask(server).starts_with("http://127.0.0.1:")) << "it is mended";
+    }
   }
   EndServer(folder);
   WriteFile(folder / "server.json", R"({"address": "127.0.0.2"})");  // for others; the game asks at home

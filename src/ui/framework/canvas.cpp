@@ -27,8 +27,8 @@ bool Canvas::IsCovered(const Element& _leaving) const {
   const Node& node = GetNode();
   for (size_t i = node.ChildCount(); i > 0 && &node.Child(i - 1) != &_leaving.GetNode(); i--) {
     const Node& screen = node.Child(i - 1);
-    const Ref<Arrival> arrival = screen.IsActive() ? screen.Get<Arrival>() : Ref<Arrival>();
-    if (arrival && arrival->Covers()) return true;
+    const Ref<Arrival> coming = screen.IsActive() ? screen.Get<Arrival>() : Ref<Arrival>();
+    if (coming && coming->Covers()) return true;
   }
   return false;
 }

@@ -32,6 +32,7 @@ void PVPManager::SetVSPlayer(const std::string& _name, const SVerifyPlayer& _pla
 }
 
 void PVPManager::SetGame_Duel(bool _isFast) {
+  if (IsTooEarly({this, [this, _isFast] { SetGame_Duel(_isFast); }})) return;
   m_isFast = _isFast;
   if (_isFast) Screens::Get().Open(Curtain, GuiLayer::Layer2);
   SetGame(0);

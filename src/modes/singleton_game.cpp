@@ -40,13 +40,20 @@ void SingletonGame<>::SetGame_Custom(int32_t _id) {
   BattleManager::Instance().RunAfterFrame({this, &SingletonGame<>::SetGameInit});
 }
 
-void SingletonGame<>::Enter(int32_t _id, bool _isHeard) {
+bool SingletonGame<>::IsTooEarly(Action<> _press) {
+  if (s_isEntering && !s_isSeen) s_waitingPress = std::move(_press);
+  return s_isEntering;
+}
+
+void SingletonGame<>::Enter(int32_t _id, bool _isSeen) {
   SingletonGame<>& current = Current();
   if (&current != this) current.OnLeave();
   s_isEntering = true;
+  s_isSeen = _isSeen;
+  s_waitingPress = {};
   m_currNumber = _id;
   m_isCustomGame = false;
-  if (_isHeard) Helper_Sound::Play_SceneChangeSFX();
+  if (_isSeen) Helper_Sound::Play_SceneChangeSFX();
   AnalyticsLogManager::Instance().Use_D(current.Type());
   AttributionManager::Instance().JoinContents(current.Type());
   PlayerGrowth::Instance().Flush();  // the server makes the player's snapshot from what it knows

@@ -27,7 +27,7 @@ bool TimedMode::HasTickets(bool _isToast) const {
 }
 
 void TimedMode::SetGame(int32_t _id) {
-  if (IsEntering()) return;
+  if (IsTooEarly({this, [this, _id] { SetGame(_id); }})) return;
   if (!CanEnter()) {
     if (&Current() == this) MoveNormalStage();  // its last fight is over, and nothing else is on the field
     return;

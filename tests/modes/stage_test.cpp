@@ -2,11 +2,13 @@
 
 #include "battle/battle_test.hpp"
 #include "core/progress.hpp"
+#include "core/screens.hpp"
 #include "engine/http/http_request.hpp"
 #include "engine/http/local_server.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "modes/battle_boxes.hpp"
+#include "modes/timed_mode.hpp"
 #include "net/gen_sync_data_manager.hpp"
 #include "net/network_manager.hpp"
 
@@ -18,6 +20,25 @@ struct Boxes : BattleBoxes {
   void ShowNormalStageDeadPopup(Action<> _retry) override { retry = std::move(_retry); }
   BattleBoxes* before;
   Action<> retry;
+};
+
+struct OpenBook : Screens {  // the player reads
+  OpenBook() : before(Screens::Use(this)) {}
+  ~OpenBook() override { Screens::Use(before); }
+  bool IsInUse() override { return true; }
+  Screens* before;
+};
+
+class Bout : public SingletonGame<Bout, TimedMode> {
+ public:
+  ContentsType Type() const override { return ContentsType::Trial; }
+  bool CanEnter() const override { return true; }
+  int begun = 0;
+
+ private:
+  Rules GetRules() const override { return {}; }
+  void SendBegin() override { begun++; }
+  void SendFinish() override {}
 };
 
 class StageTest : public BattleTest {
@@ -100,6 +121,19 @@ TEST_F(RefusedStageTest, BringsTheFallenBackToTheOldOne) {
   AskFor(2);
   EXPECT_LT(Battle().FrameCount, frame);
   ExpectKillsToCount();
+}
+
+TEST_F(RefusedStageTest, BeginsAnewBeforeTheFightThatWasChosenMeanwhile) {
+  const OpenBook book;
+  Battle().field.PlayerUnit()->Death(nullptr);
+  while (!SingletonGame<>::IsEntering()) world->RunFrame(world->fixedStep);
+  Bout::Instance().SetGame(1);
+  EXPECT_EQ(Bout::Instance().begun, 0);
+  for (int i = 0; i < 600 && Bout::Instance().begun == 0; i++) {
+    if (HttpRequest::IsAnyUnderWay()) HttpRequest::WaitForNews(1);
+    world->RunFrame(world->fixedStep);
+  }
+  EXPECT_EQ(Bout::Instance().begun, 1);
 }
 
 }

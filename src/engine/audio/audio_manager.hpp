@@ -11,9 +11,9 @@
 #include <mutex>
 
 // Plays the music, effects and voices of the game: three tracks, each with its own volume, clips and sources. A track gets
-// another source only when all it has are busy. Music plays one piece at a time, which goes on when it is asked for again.
-// While a track is paused its new effects are left out, and its new music waits. Whoever has a sound card asks for piece after piece of the
-// mix, on whatever thread; a test asks as well.
+// another source only when all it has are busy. Music plays one piece at a time, which goes on when it is asked for again. While
+// a track is paused its new effects are left out, and its new music waits. Whoever has a sound card asks for piece after piece of
+// the mix, on whatever thread; a test asks as well.
 class AudioManager : public Object, public Sounds {
  public:
   using FindFile = std::function<std::optional<std::string>(PathType _folder, const std::string& _name, const std::string& _ending)>;

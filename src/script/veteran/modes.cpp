@@ -104,10 +104,10 @@ Routine Veteran::PlayGrowthDungeon() {
 
 Routine Veteran::PlaySeason() {
   SeasonDungeonManager& season = SeasonDungeonManager::Instance();
-  bool isOpen = false;
-  season.Send_SeasonDungeon_Enter([&isOpen](bool _isOpen) { isOpen = _isOpen; });
+  const auto isOpen = std::make_shared<bool>(false);
+  season.Send_SeasonDungeon_Enter([isOpen](bool _isOpen) { *isOpen = _isOpen; });
   while (!NetworkManager::Instance().IsIdle()) co_await NextFrame();
-  if (!isOpen) co_return;
+  if (!*isOpen) co_return;
   for (bool hasBought = true; std::exchange(hasBought, false);) {
     for (const int32_t id : season.GetOffer()) {
       const auto row = TableManager::SeasonDungeonBuff::FindSeasonDungeonBuffWithID(id);

@@ -22,7 +22,6 @@ constexpr double MuchStronger = 1.12;
 constexpr double Walked = 20;          // seconds of each round of the road; the rest is paid as time away
 constexpr double AwayKills = 30;       // a minute, for which time away pays
 constexpr double BoostsForRoad = 1.4;  // time away has none
-constexpr double Day = 86400;
 
 int32_t Trials() { return PlayerGrowth::Instance().state.stage.clearstageid; }
 double Power() { return CalculateManager::TotalPower::GetTotalPowerAll().ToDouble(); }
@@ -87,8 +86,8 @@ Routine Veteran::BeginDay() {
 // Sleeps until the time at which he began today. Everybody is signed out by that.
 Routine Veteran::EndDay() {
   m_diary->WriteEvening(m_arena->Played());
-  const double left = Day - TimeManager::Instance().GetServerNow().SecondsSince(m_morning);
-  m_errands->AddCommand("FUTURE;" + std::to_string(left / Day));
+  const double left = OneDay - TimeManager::Instance().GetServerNow().SecondsSince(m_morning);
+  m_errands->AddCommand("FUTURE;" + std::to_string(left / OneDay));
   Routine sleep = m_errands->Send();
   co_await sleep;
 }

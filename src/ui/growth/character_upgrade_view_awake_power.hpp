@@ -29,6 +29,6 @@ class CharacterUpgradeView_AwakePower : public Component {
     (Ref<AtlasImage>, m_refreshIcon_Enable) (Ref<AtlasImage>, m_refreshIcon_Disable) (Ref<AtlasImage>, m_refreshConfirmIcon_Enable)
     (Ref<AtlasImage>, m_refreshConfirmIcon_Disable) (Ref<LocalizeString>, m_refreshPrice_Enable) (Ref<LocalizeString>, m_refreshPrice_Disable)
     (Ref<LocalizeString>, m_refreshConfirmPrice_Enable) (Ref<LocalizeString>, m_refreshConfirmPrice_Disable) (Ref<Toggle>, m_warningToggle)
-    (Ref<ExtensionButton>, m_useBtn)    (List<Ref<PresetNumberButton>>, m_presetList));
+    (Ref<ExtensionButton>, m_useBtn) (List<Ref<PresetNumberButton>>, m_presetList));
   METHODS((OnClick_BasicChange) (OnClick_ConfirmChange) (OnClick_PresetSave) (OnClick_AwakePowerList));
 };

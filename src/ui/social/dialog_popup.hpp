@@ -8,9 +8,8 @@
 // Somebody who takes part in a talk.
 class CompanionTalkIllustOffset : public Component {
  public:
-  void SetGrayShader(bool _isSet) {
-    m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f);
-  }                             // true: full light; whoever listens stands in the dusk
+  // True gives full light; whoever listens stands in the dusk.
+  void SetGrayShader(bool _isSet) { m_skeleton->SetRecolorFade(_isSet ? 0.f : 1.f); }
   void MoveLips(bool _speaks);  // only while he speaks
 
   FIELDS(CompanionTalkIllustOffset, Component, (Ref<SkeletonGraphic>, m_skeleton));

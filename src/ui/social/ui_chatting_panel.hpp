@@ -29,7 +29,7 @@ class UIChattingPanel : public Component {
   void OnBlocked(int64_t) { Refresh(); }
   void OnTab(ChatChannelType _type);
 
-  bool SendServerMessage(const std::string& _text);  // false: too soon after the last one
+  bool SendServerMessage(const std::string& _text);  // false: too soon after the last one, or nobody can hear it
   void HandleSubmitMessage(const std::string&) { OnClickSendMessage(); }
   void OnClickSendMessage();
   void OnExpansion();

@@ -27,7 +27,13 @@ struct Failure : std::runtime_error {
 };
 
 // Games that were started together fetch the same bundles: whoever is the first to have them clears nothing away below the others.
-FileLock LockCache(FileLock::Kind _kind) { return FileLock(Settings::CachePath().string() + ".lock", _kind, _kind == FileLock::Shared); }
+FileLock LockCache(FileLock::Kind _kind) {
+  try {
+    return FileLock(Settings::CachePath().string() + ".lock", _kind, _kind == FileLock::Shared);
+  } catch (const FileError& error) {
+    throw Failure(InsufficientDisk, error.what());
+  }
+}
 
 fs::path HashFile(const BundleManifest& _bundle) { return fs::path(_bundle.path).replace_extension(".hash"); }
 
@@ -77,7 +83,7 @@ void RemoveLeftovers() {
   try {
     if (const FileLock alone = LockCache(FileLock::Alone); alone.IsHeld())
       for (const fs::path& file : leftovers) fs::remove(file, error);
-  } catch (const FileError& fault) {  // the game can do with them there
+  } catch (const Failure& fault) {  // the game can do with them there
     LogInfo(fault.what());
   }
 }

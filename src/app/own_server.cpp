@@ -4,10 +4,6 @@
 #include "base/numbers.hpp"
 #include "base/paths.hpp"
 
-namespace {
-constexpr const char* ScriptClock = "2026-12-23T18:00:00";
-}
-
 OwnServer::OwnServer(std::filesystem::path _dataFolder, bool _isForScript) : m_folder(std::move(_dataFolder)), m_isForScript(_isForScript) {
   Look();  // it starts while our mark is shown
 }

@@ -9,7 +9,8 @@
 // and it ends when the last one has ended, whatever ended it: each game holds a lock that says that it is there.
 class OwnServer : public Object {
  public:
-  OwnServer(std::filesystem::path _dataFolder, bool _isForScript);  // for a script everybody has the console, and the clock is its own
+  static constexpr const char* ScriptClock = "2026-12-23T18:00:00";  // when every script begins
+  OwnServer(std::filesystem::path _dataFolder, bool _isForScript);   // for a script everybody has the console, and the clock is its own
 
   // Empty until the server listens: ask again. Throws why it does not start; whoever asks then, lets it try again.
   std::string Address();

@@ -300,7 +300,9 @@ asio::awaitable<void> Accept(tcp::acceptor& _acceptor, Callers& _callers, const 
 
 asio::awaitable<void> Tick(asio::io_context& _context, const WebWork& _work) {
   const std::chrono::duration<double> second(1);
-  while (!_work.isOver()) {
+  for (bool isOver = false;;) {
+    Guard(_context, "IsOver", [&] { isOver = _work.isOver(); });  // a full disk must not keep the server alive for ever
+    if (isOver) break;
     Guard(_context, "EverySecond", _work.everySecond);
     co_await Sleep(second);
   }

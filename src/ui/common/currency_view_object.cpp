@@ -1,6 +1,7 @@
 #include "ui/common/currency_view_object.hpp"
 
 #include "balance/index/wealth.hpp"
+#include "base/biginteger_manager.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "ui/framework/extension_atlas.hpp"
@@ -35,6 +36,9 @@ void CurrencyViewObject::OnChange(CurrencyType _type) {
 void CurrencyViewObject::Show(const BigInteger& _amount) {
   m_shown = _amount;
   m_currencyText->SetCustomText(Helper_Currency::CurrencyMeasure(_amount, m_eCurrencyType));
+  constexpr float Tight = 0.75f;  // smaller letters than these are not drawn, and would cover the icon
+  if (m_currencyText->GetPreferredSize().x * Tight > m_currencyText->GetSize().x)
+    m_currencyText->SetCustomText(BigintegerManager::BigIntegerToStringSuffix(_amount));
 }
 
 void CurrencyViewObject::RefreshCurrency() {

@@ -6,7 +6,7 @@
 #include "engine/ui/value_tween.hpp"
 #include "ui/framework/tooltip_data.hpp"
 
-// How much the player has of one currency. What comes and goes is counted.
+// How much the player has of one currency. What comes and goes is counted. Where the digits have no room, a unit shortens them.
 class CurrencyViewObject : public Component {
  public:
   void ChangeCurrencyType(CurrencyType _type);

@@ -20,7 +20,8 @@ void UIParticleController::OnEnabled() {
 }
 
 void UIParticleController::PlayParticle() {
-  if (!IsActiveAndEnabled()) return;
+  constexpr double Apart = 0.3;  // a held button buys ten times a second: nothing but the first white flash would be seen
+  if (!IsActiveAndEnabled() || (m_isPlaying && m_age < Apart)) return;
   m_isPlaying = true;
   m_age = 0;
   m_seed++;

@@ -7,7 +7,7 @@
 // whenever it is shown, until it is stopped.
 class UIParticleController : public Element {
  public:
-  void PlayParticle();  // from its beginning; nothing while it is hidden
+  void PlayParticle();  // from its beginning, unless it has just begun; nothing while it is hidden
   void StopParticle() { m_isPlaying = false; }
   void SetStopEvent(Action<> _onStop) { m_onStop = std::move(_onStop); }  // when it has ended by itself
   void SetEffect(const std::string& _name);

@@ -27,4 +27,14 @@ TEST_F(PurseTest, WhatIsSpentWhileItIsStillCountedIsGone) {
   RunFrames(60);
   EXPECT_EQ(WordsOf(view), "300");
 }
+
+// A purse that is too small for all digits would write them over its icon.
+TEST_F(PurseTest, DigitsWithoutRoomGetAUnit) {
+  CurrencyDataManager::Instance().SetCurrency(CurrencyType::MagicCrystal, 987654321);
+  Layouts::Get().Add("PursesOfTest", R"(<node><use piece="Purse" at="0 0 160 34" m_eCurrencyType="MagicCrystal"/>
+      <use piece="Purse" at="0 0 100 34" m_eCurrencyType="MagicCrystal"/></node>)");
+  const Node& purses = Layouts::Get().Make("PursesOfTest", Gui().GetCanvas(GuiLayer::Layer3).GetNode());
+  EXPECT_EQ(WordsOf(purses.Child(0)), "987,654,321");
+  EXPECT_EQ(WordsOf(purses.Child(1)), "987.65B");
+}
 }

@@ -1,6 +1,6 @@
 #include "ui/framework/gui_base.hpp"
 
-#include "ui/framework/gui_manager.hpp"
+#include "core/screens.hpp"
 
 void GuiBase::SetParameter(const std::string& _typeName, const List<std::string>& _params) {
   m_typeName = _typeName;
@@ -12,7 +12,7 @@ void GuiBase::Finish() {
   m_isFinished = true;
 }
 
-void GuiBase::OnExit() { GuiManager::Instance().Hide(m_typeName); }
+void GuiBase::OnExit() { Screens::Get().Close(m_typeName); }
 
 void GuiBase::OnEnabled() {
   m_isFinished = false;

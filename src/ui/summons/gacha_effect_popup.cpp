@@ -58,6 +58,13 @@ void GachaEffectPopup::Initialize(GachaType _type, const std::vector<WealthValue
   Helper_Sound::Play_DirectGachaAniSFX();
 }
 
+// The open crate makes room softly for what was in it.
+void GachaEffectPopup::OnFrame() {
+  constexpr float Going = 0.12f;  // seconds
+  const AnimationState& crate = m_summonAnimation->GetSkeleton().animation;
+  m_summonAnimation->fade = std::clamp((crate.Length() - crate.Time()) / Going, 0.f, 1.f);
+}
+
 void GachaEffectPopup::OnOpened() {
   if (!m_isProcessReward || !m_summonAnimation->GetNode().IsActive()) return;
   m_summonAnimation->SetActive(false);
@@ -70,7 +77,8 @@ Routine GachaEffectPopup::Reveal() {
     slots.push_back(Layouts::Get().Make("ItemRewardSlotGacha", *m_rewardParent).Get<ItemRewardSlotGacha>());
     slots.back()->Initialize(thing);
   }
-  co_await NextFrame();
+  m_shells->Play();
+  if (!m_isSkip && !GachaDataManager::Instance().IsAuto) co_await NextFrame();  // else nobody sees a closed shell
   Helper_Sound::Play_DirectGachaSFX();
   const SGacha* gacha = GachaDataManager::Instance().FindGachaLevelWithType(m_type);
   const auto level = TableManager::Gacha::FindGachaLevelWithTypeLevel(m_type, gacha ? gacha->lv : 0);

@@ -29,6 +29,7 @@ class GachaEffectPopup : public GuiBase {
  private:
   void OnCreate() override;
   void OnEnter() override { Listen(GachaDataManager::OnChangeEvent, &GachaEffectPopup::OnChange); }
+  void OnFrame() override;
   void OnOpened();
   Routine Reveal();
   void ShowControls();
@@ -45,6 +46,6 @@ class GachaEffectPopup : public GuiBase {
   bool m_isProcessReward = false, m_isSkip = false;
 
   FIELDS(GachaEffectPopup, GuiBase, (Ref<Node>, m_currencyBar) (Ref<Arrival>, m_controls) (Ref<CurrencyViewObject>, m_ticketView) (Ref<SkeletonGraphic>, m_summonAnimation) (Ref<GachaGauge>, m_gauge)
-    (Ref<Node>, m_buttonParent) (Ref<Node>, m_rewardParent) (List<Ref<Node>>, m_effects) (Ref<Node>, m_autoButton) (Ref<Node>, m_autoCheck));
+    (Ref<Node>, m_buttonParent) (Ref<Node>, m_rewardParent) (Ref<Arrival>, m_shells) (List<Ref<Node>>, m_effects) (Ref<Node>, m_autoButton) (Ref<Node>, m_autoCheck));
   METHODS((OnClick_Auto));
 };

@@ -122,8 +122,8 @@ void ShopPopup::SetLayout(const TableData_Shopcategory& _category) {
   m_productView->SetPlace({{Span::Both, left, width - left, 0}, {Span::Both, top, height - top, 0}});
   m_banner->SetActive(hasBanner);
   if (hasBanner) m_bannerText->SetLocaleKey(_category.Desc);
-  m_keeper->SetActive(hasKeeper);
-  if (hasKeeper && m_isOtherShelf) m_keeper->SetTalk(_category.CharacterName, _category.CharacterText);
+  if (m_isOtherShelf) m_keeper->SetActive(hasKeeper);  // else he goes on talking
+  if (m_isOtherShelf && hasKeeper) m_keeper->SetTalk(_category.CharacterName, _category.CharacterText);
   m_adLink->GetNode().SetActive(hasKeeper);
   if (hasKeeper) m_adLink->Initialize();
 }

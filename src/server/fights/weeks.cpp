@@ -18,10 +18,6 @@ namespace Server {
 
 namespace {
 
-constexpr int32_t Days = 7;
-constexpr double Hour = 60 * 60, TimeToFinish = 10 * 60;  // for fights that are under way at the end
-constexpr double Early = 5;                               // a screen whose clock is a little ahead would ask again and again
-
 std::vector<WealthValue> Draw(const List<int32_t>& _rewards) {
   BattleRandom random(RandomSeed());
   return SHelper_Random::GetRewards(random, TableManager::RewardList::GetRewardDatas(_rewards));
@@ -82,21 +78,6 @@ void Pay(Services& _services, const std::vector<Owed>& _all) {
 
 }
 
-Week Week::Of(int32_t _number) {
-  const DateTime start = DateTime(2024, 1, 1).AddDays(_number * Days);
-  return {_number, start, start.AddDays(Days).AddSeconds(-Hour)};
-}
-Week Week::At(DateTime _time) {
-  return Of(static_cast<int32_t>(_time.AddSeconds(Early).SecondsSince(DateTime(2024, 1, 1)) / (Days * 24 * Hour)));
-}
-bool Week::IsCounting(DateTime _now, double _grace) const {
-  return _now.SecondsSince(end) >= _grace && _now.SecondsSince(end) < Hour - _grace;
-}
-
-bool Week::IsScored(int32_t _number, DateTime _now) {
-  return At(_now).number == _number && _now.SecondsSince(Of(_number).end) < TimeToFinish;
-}
-
 void MailBossGrade(Services& _services, int64_t _player, const BigInteger& _score) {
   const auto [tier, step] = TableManager::Rank::GetCurrentScoreRankTierType(ContentsType::BossBattle, _score);
   for (const TableData_Bossbattlegrade& row : TableManager::Rank::GetContentsGradeList(ContentsType::BossBattle))
@@ -123,7 +104,7 @@ void CloseWeeks(Services& _services) {
   if (auto last = _services.database.Query("select number from closedweeks"); last.Next()) noted = static_cast<int32_t>(last.Number(0));
   const int32_t before = noted && *noted <= present ? *noted : present - 1;
   int32_t next = before + 1;
-  for (; now.SecondsSince(Week::Of(next).end) >= TimeToFinish; next++) Close(_services, Week::Of(next));
+  for (; now.SecondsSince(Week::Of(next).end) >= Week::TimeToFinish; next++) Close(_services, Week::Of(next));
   const bool isBehind = now < std::ranges::min(_services.settings.areas, {}, &Area::opening).opening;
   if (noted == next - 1 || (isBehind && next == before + 1)) return;
   _services.database.Run("insert or replace into closedweeks values(0, ?)", int64_t{next - 1});

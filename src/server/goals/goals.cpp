@@ -33,12 +33,6 @@ std::optional<int64_t> KnownAmount(const Player& _player, const Growth::Goal& _g
 
 }
 
-std::string TallyKey(ConditionType _type, const std::vector<std::string>& _elements) {
-  std::string key = ToText(_type);
-  for (const std::string& element : _elements) key += (&element == &_elements.front() ? ":" : ",") + element;
-  return key;
-}
-
 int64_t AmountOf(const Player& _player, const Growth::Goal& _goal, const Tally& _since) {
   if (const auto known = KnownAmount(_player, _goal)) return *known;
   const std::string key = TallyKey(_goal.type, _goal.elements);

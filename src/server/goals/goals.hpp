@@ -1,12 +1,10 @@
 #pragma once
 #include "growth/rules/conditions.hpp"
 #include "server/people/player.hpp"
+#include "server/store/tally.hpp"
 
 // How far a player is with the goals of quests, passes, events and offers, by the server's own count.
 namespace Server {
-
-using Tally = std::map<std::string, int64_t>;
-std::string TallyKey(ConditionType _type, const std::vector<std::string>& _elements = {});
 
 // What has to be counted counts from _since on: a copy of the player's tally of back then, or nothing for his first day.
 int64_t AmountOf(const Player& _player, const Growth::Goal& _goal, const Tally& _since = {});

@@ -4,7 +4,7 @@
 #include "balance/wealth_value.hpp"
 #include "base/biginteger_manager.hpp"
 #include "net/protocol/account_requests.hpp"
-#include "server/people/accounts.hpp"
+#include "server/people/admission.hpp"
 #include "server/web/routes.hpp"
 
 #include <algorithm>

@@ -1,18 +1,10 @@
 #pragma once
-#include "server/people/player.hpp"
+#include "server/people/admission.hpp"
 
 namespace Server {
 
-// Accounts, their players in the areas, and who may go on.
+// Accounts and their players in the areas.
 namespace Accounts {
-
-// Throws a Refusal for a player who may not go on: maintenance, ban, deletion.
-void Admit(Services& _services, int64_t _player);
-bool IsAdministrator(Services& _services, int64_t _player);
-void MakeAdministrator(Services& _services, int64_t _player);
-
-std::optional<SMaintenance> Maintenance(Services& _services);  // the running one, or the last
-bool IsRunning(Services& _services, const std::optional<SMaintenance>& _maintenance);
 
 void EndHubs(Services& _services, int64_t _player);  // after the commit: that game shall not go on
 

@@ -1,8 +1,8 @@
 #include "server/people/boards.hpp"
 
-#include "server/fights/weeks.hpp"
 #include "server/people/board.hpp"
 #include "server/people/made_up_players.hpp"
+#include "server/store/week.hpp"
 
 #include <algorithm>
 

@@ -19,7 +19,7 @@
 #include "server/goals/passes.hpp"
 #include "server/goals/quest_events.hpp"
 #include "server/goals/quests.hpp"
-#include "server/people/accounts.hpp"
+#include "server/people/admission.hpp"
 #include "server/people/boards.hpp"
 #include "server/people/day_change.hpp"
 #include "server/people/mail.hpp"

@@ -10,7 +10,7 @@
 #include "base/numbers.hpp"
 #include "base/utils_battle.hpp"
 #include "growth/rules/conditions.hpp"
-#include "server/fights/weeks.hpp"
+#include "server/store/week.hpp"
 
 #include <algorithm>
 #include <cmath>

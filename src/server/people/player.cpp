@@ -9,8 +9,8 @@
 #include "balance/index/wealth.hpp"
 #include "growth/rules/purse.hpp"
 #include "net/protocol/draws.hpp"
-#include "server/goals/goals.hpp"
 #include "server/people/mail.hpp"
+#include "server/store/tally.hpp"
 #include "server/web/game_hub.hpp"
 
 #include <algorithm>

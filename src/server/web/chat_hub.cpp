@@ -2,7 +2,7 @@
 
 #include "balance/index/social.hpp"
 #include "base/unicode.hpp"
-#include "server/people/accounts.hpp"
+#include "server/people/admission.hpp"
 #include "server/people/boards.hpp"
 #include "server/people/profiles.hpp"
 #include "server/web/archives.hpp"

@@ -1,6 +1,6 @@
 #include "server/web/game_hub.hpp"
 
-#include "server/people/player.hpp"
+#include "growth/rules/step.hpp"
 
 namespace Server {
 
@@ -21,7 +21,7 @@ void GameHub::DeliverAll() {
 void GameHub::Forget(int64_t _player) { m_services.database.Run("delete from pushes where player = ?", _player); }
 
 void GameHub::OnMessage(const std::shared_ptr<HubLine>& _line, const std::string& _name, std::string_view _message) {
-  if (_name != "ReqGamehubLogin") throw Refusal{ErrorCode::WRONG_REQUEST};
+  if (_name != "ReqGamehubLogin") throw Growth::Refusal{ErrorCode::WRONG_REQUEST};
   ResGamehubLogin reply;
   const bool isKnown = SignIn(_line, ReadHubMessage<ReqGamehubLogin>(_message).token);
   reply.result = static_cast<int32_t>(isKnown ? ErrorCode::SUCCESS : ErrorCode::RELOGIN);

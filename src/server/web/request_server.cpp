@@ -5,7 +5,7 @@
 #include "base/numbers.hpp"
 #include "growth/rules/rule.hpp"
 #include "server/fights/hunting.hpp"
-#include "server/people/accounts.hpp"
+#include "server/people/admission.hpp"
 #include "server/store/record_tools.hpp"
 #include "server/web/archives.hpp"
 #include "server/web/callers.hpp"

@@ -65,6 +65,8 @@ class TimedMode : public SingletonGame<> {
     _request.win = HasWon();
     const auto finished = [this, _take](const Reply& _reply) {
       StageNormalManager::Instance().SetDungeon(_reply.stage);
+      if constexpr (requires { _reply.notcounted; })
+        if (_reply.notcounted) OnDoubted();
       OnFinished(_take(_reply));
     };
     NetworkManager::Instance().Send(_operation, NetworkWait::Shown, _request, {this, finished},
@@ -83,6 +85,7 @@ class TimedMode : public SingletonGame<> {
   void Update(float _seconds);
   void HandlerPlayerDeath(UnitBase* _unit);
   void EndFight(End _how);
+  void OnDoubted();
   void OnFinished(const Outcome& _outcome);
   void Retry();
 

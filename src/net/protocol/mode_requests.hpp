@@ -3,7 +3,8 @@
 #include "net/protocol/operation.hpp"
 #include "net/protocol/player_states.hpp"
 
-// Stages, dungeons, world boss and duels. "playdata" is the record of the fight, "joinpreset" what it is entered with.
+// Stages, dungeons, world boss and duels. "playdata" is the record of the fight, "joinpreset" what it is entered with;
+// "notcounted" says that the server does not believe a victory.
 namespace Share::Define {
 
 RECORD(ReqStageEnter, IRequestCommonV2, (int32_t, stageid));
@@ -14,7 +15,7 @@ RECORD(ReqTrialBegin, IRequestCommonV2, (int32_t, stageid) (std::string, joinpre
 RECORD(ResTrialBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));
 OPERATION(Trial_Begin, Trial, Begin, ReqTrialBegin, ResTrialBegin);
 RECORD(ReqTrialFinish, IRequestCommon, (std::string, playdata) (int32_t, killcount) (bool, win));
-RECORD(ResTrialFinish, IResponseCommonV1, (SStage, stage) (SGenArgs, genargs) (SGainTrial, br));
+RECORD(ResTrialFinish, IResponseCommonV1, (SStage, stage) (SGenArgs, genargs) (SGainTrial, br) (bool, notcounted));
 OPERATION(Trial_Finish, Trial, Finish, ReqTrialFinish, ResTrialFinish);
 
 RECORD(ReqBossBattleEnter, IRequestCommonV2);
@@ -33,7 +34,7 @@ OPERATION(EquipDungeon_Begin, EquipDungeon, Begin, ReqEquipDungeonBegin, ResEqui
 RECORD(ReqEquipDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
 RECORD(ResEquipDungeonFinish, IResponseCommonV1,
   (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SEquipDungeon, equipdungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount));
+  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
 OPERATION(EquipDungeon_Finish, EquipDungeon, Finish, ReqEquipDungeonFinish, ResEquipDungeonFinish);
 RECORD(ReqEquipDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
 RECORD(ResEquipDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -45,7 +46,7 @@ OPERATION(RelicDungeon_Begin, RelicDungeon, Begin, ReqRelicDungeonBegin, ResReli
 RECORD(ReqRelicDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
 RECORD(ResRelicDungeonFinish, IResponseCommonV1,
   (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SRelicDungeon, Relicdungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount));
+  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
 OPERATION(RelicDungeon_Finish, RelicDungeon, Finish, ReqRelicDungeonFinish, ResRelicDungeonFinish);
 RECORD(ReqRelicDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
 RECORD(ResRelicDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -57,7 +58,7 @@ OPERATION(JewelDungeon_Begin, JewelDungeon, Begin, ReqJewelDungeonBegin, ResJewe
 RECORD(ReqJewelDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
 RECORD(ResJewelDungeonFinish, IResponseCommonV1,
   (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SJewelDungeon, Jeweldungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount));
+  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
 OPERATION(JewelDungeon_Finish, JewelDungeon, Finish, ReqJewelDungeonFinish, ResJewelDungeonFinish);
 RECORD(ReqJewelDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
 RECORD(ResJewelDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -69,7 +70,7 @@ OPERATION(OverleapDungeon_Begin, OverleapDungeon, Begin, ReqOverleapDungeonBegin
 RECORD(ReqOverleapDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
 RECORD(ResOverleapDungeonFinish, IResponseCommonV1,
   (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SOverleapDungeon, overleapdungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount));
+  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
 OPERATION(OverleapDungeon_Finish, OverleapDungeon, Finish, ReqOverleapDungeonFinish, ResOverleapDungeonFinish);
 RECORD(ReqOverleapDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
 RECORD(ResOverleapDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -81,7 +82,7 @@ OPERATION(CompanionDungeon_Begin, CompanionDungeon, Begin, ReqCompanionDungeonBe
 RECORD(ReqCompanionDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
 RECORD(ResCompanionDungeonFinish, IResponseCommonV1,
   (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SCompanionDungeon, companiondungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount));
+  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
 OPERATION(CompanionDungeon_Finish, CompanionDungeon, Finish, ReqCompanionDungeonFinish, ResCompanionDungeonFinish);
 RECORD(ReqCompanionDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, companionid) (int32_t, count));
 RECORD(ResCompanionDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -93,7 +94,7 @@ OPERATION(GrowDungeon_Begin, GrowDungeon, Begin, ReqGrowDungeonBegin, ResGrowDun
 RECORD(ReqGrowDungeonFinish, IRequestCommon, (std::string, playdata) (int32_t, killcount) (bool, win));
 RECORD(ResGrowDungeonFinish, IResponseCommonV1,
   (SStage, stage) (SGenArgs, genargs) (SGrowDungeon, growdungeon) (SProperty, gain) (AdmissionTicketType, tickettype)
-  (int32_t, ticketcount));
+  (int32_t, ticketcount) (bool, notcounted));
 OPERATION(GrowDungeon_Finish, GrowDungeon, Finish, ReqGrowDungeonFinish, ResGrowDungeonFinish);
 RECORD(ReqGrowDungeonSweep, IRequestCommonV2, (int32_t, count));
 RECORD(ResGrowDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -112,7 +113,7 @@ OPERATION(SeasonDungeon_Begin, SeasonDungeon, Begin, ReqSeasonDungeonBegin, ResS
 RECORD(ReqSeasonDungeonFinish, IRequestCommon, (std::string, playdata) (float, clearseconds) (bool, win));
 RECORD(ResSeasonDungeonFinish, IResponseCommonV1,
   (SSeasonDungeon, sseaondungeon) (SProperty, gain) (SStage, stage) (SGenArgs, genargs) (AdmissionTicketType, tickettype)
-  (int32_t, ticketcount));
+  (int32_t, ticketcount) (bool, notcounted));
 OPERATION(SeasonDungeon_Finish, SeasonDungeon, Finish, ReqSeasonDungeonFinish, ResSeasonDungeonFinish);
 RECORD(ReqSeasonDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
 RECORD(ResSeasonDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
@@ -145,7 +146,7 @@ OPERATION(PVP_Begin, PlayerVsPlayer, Begin, ReqPlayervsplayerBegin, ResPlayervsp
 RECORD(ReqPlayervsplayerFinish, IRequestCommon, (std::string, playdata) (bool, win));
 RECORD(ResPlayervsplayerFinish, IResponseCommon,
   (SStage, stage) (SGenArgs, genargs) (SProperty, gain) (SPlayervsplayer, playervsplayer) (AdmissionTicketType, tickettype)
-  (int32_t, ticketcount));
+  (int32_t, ticketcount) (bool, notcounted));
 OPERATION(PVP_Finish, PlayerVsPlayer, Finish, ReqPlayervsplayerFinish, ResPlayervsplayerFinish);
 
 }  // namespace Share::Define

@@ -15,9 +15,20 @@ namespace Server {
 
 namespace {
 constexpr int32_t UsualLimit = 720, KillsAMinute = 30;
+constexpr double BonusLife = 3600;  // seconds: the line may break during the film
+
+bool HasBonus(const Player& _player) {
+  const Absence& absence = _player.state.absence;
+  return absence.adkills > 0 && std::abs(_player.Now().SecondsSince(absence.adsince)) < BonusLife;
+}
 }
 
 int32_t LongestAbsence(const Player& _player) { return UsualLimit + _player.state.absence.longerby; }
+
+int32_t MinutesToTell(const Player& _player) {
+  const Absence& absence = _player.state.absence;
+  return absence.minutes == 0 && HasBonus(_player) ? absence.adminutes : absence.minutes;
+}
 
 void AddTimeAway(Player& _player) {
   Absence& absence = _player.state.absence;
@@ -30,8 +41,10 @@ void AddTimeAway(Player& _player) {
 static ResPlayerTakeOffline TakeOffline(const ReqPlayerTakeOffline&, Player& _player) {
   Absence& absence = _player.state.absence;
   ResPlayerTakeOffline reply;
-  reply.offlineminute = std::exchange(absence.minutes, 0);
-  reply.killcount = KillsAMinute * reply.offlineminute;
+  reply.offlineminute = MinutesToTell(_player);
+  reply.killcount = KillsAMinute * std::exchange(absence.minutes, 0);
+  if (!HasBonus(_player)) absence.adbonus = {}, absence.adkills = absence.adminutes = 0;
+  reply.adrewards = absence.adbonus;
   if (reply.killcount == 0) return reply;
 
   // Drawn like kills of the road, but from a seed of their own: those to come stay as they are.
@@ -50,9 +63,10 @@ static ResPlayerTakeOffline TakeOffline(const ReqPlayerTakeOffline&, Player& _pl
 
   const int32_t percent =
       ParseNumber<int32_t>(TableManager::FindFieldSettingValue(ContentsType::Stage, "OfflineRewardADAddition")).value_or(0);
-  absence.adbonus = {};
   for (const WealthValue& value : reply.gain.commons) absence.adbonus.Add(WealthValue(value.type, value.id, value.amount * percent / 100));
-  absence.adkills = reply.killcount * percent / 100;
+  absence.adkills += reply.killcount * percent / 100;
+  absence.adminutes += reply.offlineminute;
+  absence.adsince = _player.Now();
   reply.adrewards = absence.adbonus;
   return reply;
 }

@@ -160,6 +160,7 @@ ResPlayervsplayerFinish Finish(const ReqPlayervsplayerFinish& _request, Player& 
   reply.playervsplayer = Describe(_player);
   reply.stage = _player.state.stage;
   reply.genargs = _player.state.genargs;
+  reply.notcounted = result.isDoubted;
   TicketsFor(_player).Tell(reply);
   return reply;
 }

@@ -82,6 +82,7 @@ struct Dungeon {
     }
     reply.stage = _player.state.stage;
     reply.genargs = _player.state.genargs;
+    reply.notcounted = result.isDoubted;
     reply.*Answer = record;
     tickets.Tell(reply);
     return reply;

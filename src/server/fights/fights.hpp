@@ -16,6 +16,7 @@ struct Result {
   Fight fight;
   int32_t kills = 0;
   bool isWon = false;
+  bool isDoubted = false;                      // the game says that it is won
   std::optional<SVerifyPlayData> record = {};  // if it can be what happened
 };
 // Ends the open fight of this mode and counts its kills.

@@ -71,6 +71,7 @@ ResGrowDungeonFinish Finish(const ReqGrowDungeonFinish& _request, Player& _playe
   }
   reply.stage = _player.state.stage;
   reply.genargs = _player.state.genargs;
+  reply.notcounted = result.isDoubted;
   reply.growdungeon = _player.state.growdungeon;
   tickets.Tell(reply);
   return reply;

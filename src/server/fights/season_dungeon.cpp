@@ -168,6 +168,7 @@ ResSeasonDungeonFinish Finish(const ReqSeasonDungeonFinish& _request, Player& _p
   }
   reply.stage = state.stage;
   reply.genargs = state.genargs;
+  reply.notcounted = result.isDoubted;
   reply.sseaondungeon = state.seasondungeon;
   tickets.Tell(reply);
   return reply;

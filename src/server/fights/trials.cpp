@@ -39,6 +39,7 @@ static ResTrialFinish Finish(const ReqTrialFinish& _request, Player& _player) {
   }
   reply.stage = stage;
   reply.genargs = _player.state.genargs;
+  reply.notcounted = result.isDoubted;
   return reply;
 }
 SERVE(Trial_Finish, Finish);

@@ -100,7 +100,7 @@ ResAccountFirst DescribePlayer(const Player& _player) {
   reply.usedfreeadbuffshopids = state.freebuffs;
   reply.adremove = state.adremove;
   reply.dailyadviews = state.dailyadviews;
-  reply.offlineminute = state.absence.minutes;
+  reply.offlineminute = MinutesToTell(_player);
   return reply;
 }
 

@@ -18,7 +18,8 @@ RECORD(Session, Record,
   (LastAnswer, last));
 RECORD(Absence, Record,
   (int32_t, minutes) (int32_t, longerby)  // not yet paid; minutes beyond the usual limit
-  (SProperty, adbonus) (int32_t, adkills));
+  (SProperty, adbonus) (int32_t, adkills)  // for whoever watches a film
+  (DateTime, adsince) (int32_t, adminutes));  // when it was offered, and for which time away
 RECORD(Chat, Record, (LanguageCode, language) (int32_t, channel) (List<int64_t>, blocked));
 
 RECORD(QuestProgress, Record, (int32_t, step) (int64_t, since));  // what its present step had counted when it began

@@ -85,6 +85,35 @@ TEST(Idle, TimeAwayIsPaidOnce) {
   EXPECT_EQ(client.Load().offlineminute, 720);
 }
 
+// The line breaks during the film: the bonus waits for an hour. What comes until then adds to it.
+TEST(Idle, TheBonusOfAFilmOutlivesTheLine) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("somebody");
+  client.Load();
+  const auto comeBackAfter = [&](int _minutes) {
+    server.Wait(_minutes * 60);
+    client.SignIn("somebody");
+    return client.Load().offlineminute;
+  };
+  EXPECT_EQ(comeBackAfter(90), 90);
+  const ResPlayerTakeOffline first = client.Ask(Player_TakeOffline);
+  EXPECT_EQ(comeBackAfter(0), 90) << "so the window opens again";
+  const ResPlayerTakeOffline again = client.Ask(Player_TakeOffline);
+  EXPECT_TRUE(again.gain.commons.empty());
+  EXPECT_EQ(ToJson(again.adrewards), ToJson(first.adrewards));
+  EXPECT_EQ(comeBackAfter(30), 30);
+  client.Ask(Player_TakeOffline);
+  EXPECT_EQ(client.Ask(Player_TakeOfflineAd).killcount, 1350 + 450);
+  EXPECT_EQ(comeBackAfter(0), 0);
+
+  EXPECT_EQ(comeBackAfter(90), 90);
+  client.Ask(Player_TakeOffline);
+  EXPECT_EQ(comeBackAfter(61), 61);
+  client.Ask(Player_TakeOffline);
+  EXPECT_EQ(client.Ask(Player_TakeOfflineAd).killcount, 915) << "the older one is over";
+}
+
 TEST(Idle, ADayBeginsOnceAndWhenTheGameAsks) {
   TestServer server;
   TestClient client(server);

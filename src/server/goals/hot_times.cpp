@@ -30,6 +30,7 @@ int32_t HotTimePercent(const PlayerState& _state, DateTime _since) {
 }
 
 static ResHottimeEnter Enter(const ReqHottimeEnter&, Player& _player) {
+  _player.Answers(ServerChangeType::Hottime);
   ResHottimeEnter reply;
   reply.hottimes = TellHotTimes(_player);
   return reply;

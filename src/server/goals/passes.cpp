@@ -160,6 +160,7 @@ void TellOpenedPasses(Player& _player) {
 }
 
 static ResGamepassEnter Enter(const ReqGamepassEnter&, Player& _player) {
+  _player.Answers(ServerChangeType::Gamepass);
   ResGamepassEnter reply;
   reply.gamepass = PassesOf(_player);
   return reply;

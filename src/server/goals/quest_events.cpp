@@ -54,10 +54,18 @@ int64_t Amount(const Player& _player, const std::string& _key, const Tally& _sin
   return goals.empty() ? 0 : AmountOf(_player, goals[0], _since);
 }
 
+// From where the tasks count. What came after the event's end is left out.
+Tally SinceOf(const Player& _player, const QuestEventRun& _run) {
+  Tally since = _run.since;
+  if (_run.isover)
+    for (const auto& [counted, amount] : _player.state.tally) since[counted] += amount - Growth::ValueOf(_run.atend, counted);
+  return since;
+}
+
 SQuesteventbasicDetailScore ScoreOf(const Player& _player, const QuestEventRun& _run, const Task& _task) {
   SQuesteventbasicDetailScore score;
   score.uniqueid = _task.ConditionKey;
-  score.amount = Amount(_player, _task.ConditionKey, _run.since);
+  score.amount = Amount(_player, _task.ConditionKey, SinceOf(_player, _run));
   score.step = IsTaken(_run, _task.CategoryIndex, _task.DetailIndex);
   score.eventid = _task.EventID;
   score.categoryindex = _task.CategoryIndex;
@@ -66,11 +74,12 @@ SQuesteventbasicDetailScore ScoreOf(const Player& _player, const QuestEventRun& 
 }
 
 bool MailLeftovers(Player& _player, QuestEventRun& _run) {
+  const Tally since = SinceOf(_player, _run);
   std::vector<WealthValue> rewards;
   for (const Tab& tab : TabsOf(_run.id)) {
     if (!IsReached(_player, tab.ConditionKey)) continue;
     for (const Task& task : QuestEvent::GetDetailList(_run.id, tab.CategoryIndex)) {
-      if (IsTaken(_run, tab.CategoryIndex, task.DetailIndex) || !IsReached(_player, task.ConditionKey, _run.since)) continue;
+      if (IsTaken(_run, tab.CategoryIndex, task.DetailIndex) || !IsReached(_player, task.ConditionKey, since)) continue;
       rewards.push_back(task.Reward);
       MarkTaken(_run, tab.CategoryIndex, task.DetailIndex);
     }
@@ -105,11 +114,13 @@ bool RenewQuestEvents(Player& _player) {
   std::erase_if(events.Edit(), isOver);
 
   for (const Opening& opening : openings) {
+    if (QuestEventRun* run = FindRun(_player.state, opening.id)) run->end = opening.end;  // operators may change it
     const auto row = QuestEvent::GetBase(opening.id);
     if (!row || !row->Enable || opening.end <= _player.Now() || FindRun(_player.state, opening.id)) continue;
     QuestEventRun run;
     run.id = opening.id;
     run.start = opening.start;
+    run.end = opening.end;
     run.since = _player.state.tally;
     const std::string login = TallyKey(ConditionType::GameLogin);  // that of today counts
     run.since[login] = Growth::ValueOf(_player.state.sinceday, login);
@@ -170,6 +181,7 @@ bool ReachTasks(Player& _player, int32_t _event) {
 }
 
 static ResQuesteventbasicEnter Enter(const ReqQuesteventbasicEnter&, Player& _player) {
+  _player.Answers(ServerChangeType::Questeventbasic);
   if (RenewQuestEvents(_player)) _player.Push(ServerChangeType::Postbox);
   ResQuesteventbasicEnter reply;
   reply.questeventbasic = QuestEventsOf(_player);
@@ -182,7 +194,7 @@ static ResQuesteventbasicTake Take(const ReqQuesteventbasicTake& _request, Playe
   const Task& task = Require(QuestEvent::GetDetail(run.id, _request.categoryindex, _request.detailindex), ErrorCode::WRONG_ID);
   Require(!IsTaken(run, task.CategoryIndex, task.DetailIndex), ErrorCode::ALREADY_REWARD);
   ResQuesteventbasicTake reply;
-  if (IsReached(_player, task.ConditionKey, run.since)) {
+  if (IsReached(_player, task.ConditionKey, SinceOf(_player, run))) {
     MarkTaken(run, task.CategoryIndex, task.DetailIndex);
     reply.gain = _player.Give({task.Reward});
   } else {

@@ -68,6 +68,7 @@ static ResPostReceive Receive(const ReqPostReceive& _request, Player& _player) {
 SERVE(Post_Receive, Receive);
 
 static ResPostCheck Check(const ReqPostCheck&, Player& _player) {
+  _player.Answers(ServerChangeType::Postbox);
   ResPostCheck reply;
   reply.isnew = IsNew(_player);
   return reply;

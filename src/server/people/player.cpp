@@ -100,6 +100,11 @@ std::vector<WealthValue> Player::Draw(const List<int32_t>& _rewardIds) {
 
 void Player::Count(ConditionType _type, int64_t _times, const std::vector<std::string>& _elements) {
   if (_times <= 0) return;
+  for (QuestEventRun& run : state.events.Edit())
+    if (!run.isover && run.end != DateTime() && run.end <= Now()) {
+      run.isover = true;
+      run.atend = state.tally;
+    }
   state.tally[TallyKey(_type)] += _times;
   if (!_elements.empty()) state.tally[TallyKey(_type, _elements)] += _times;
 }
@@ -107,5 +112,6 @@ void Player::Count(ConditionType _type, int64_t _times, const std::vector<std::s
 void Player::Mail(const Letter& _letter) { SendMail(services, Id(), _letter); }
 
 void Player::Push(ServerChangeType _type) { services.gameHub.Push(Id(), _type); }
+void Player::Answers(ServerChangeType _type) { services.gameHub.Forget(Id(), _type); }
 
 }

@@ -36,7 +36,8 @@ class Player {
 
   // Boxes and pools stay closed in a mail. Replies with "newalerts" announce it, others need a Push.
   void Mail(const Letter& _letter);
-  void Push(ServerChangeType _type);  // tells the game, once the request is done, to ask for that part again
+  void Push(ServerChangeType _type);     // tells the game, once the request is done, to ask for that part again
+  void Answers(ServerChangeType _type);  // it has asked
 
  private:
   void Credit(const WealthValue& _value);

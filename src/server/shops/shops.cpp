@@ -100,6 +100,7 @@ void RenewGoods(Player& _player, DateTime _dayBefore) {
 }
 
 static ResShopEnter Enter(const ReqShopEnter&, Player& _player) {
+  _player.Answers(ServerChangeType::Shop);
   RenewEventShop(_player);
   ResShopEnter reply;
   reply.limitproducts = PurchaseCounts(_player.state);

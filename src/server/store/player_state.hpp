@@ -33,7 +33,8 @@ RECORD(DailyParcels, Record,  // what was bought and comes day by day
 RECORD(TakenTask, Record, (int32_t, tab) (int32_t, task));
 RECORD(QuestEventRun, Record,  // an event as long as it runs; its tasks count from the tally of then
   (int32_t, id) (DateTime, start) (std::map<std::string, int64_t>, since) (List<TakenTask>, taken)
-  (int32_t, opentabs));  // that the game knows of
+  (int32_t, opentabs)                                                 // that the game knows of
+  (DateTime, end) (bool, isover) (std::map<std::string, int64_t>, atend));  // the tally of its end, once more was counted
 
 RECORD(Fight, Record,  // the one that is under way; mode None: none is
   (ContentsType, mode) (int32_t, floor) (int32_t, rewardseed) (DateTime, begin) (std::string, attack)

@@ -19,6 +19,9 @@ void GameHub::DeliverAll() {
 }
 
 void GameHub::Forget(int64_t _player) { m_services.database.Run("delete from pushes where player = ?", _player); }
+void GameHub::Forget(int64_t _player, ServerChangeType _type) {
+  m_services.database.Run("delete from pushes where player = ? and type = ?", _player, static_cast<int64_t>(_type));
+}
 
 void GameHub::OnMessage(const std::shared_ptr<HubLine>& _line, const std::string& _name, std::string_view _message) {
   if (_name != "ReqGamehubLogin") throw Growth::Refusal{ErrorCode::WRONG_REQUEST};
@@ -34,12 +37,10 @@ void GameHub::Deliver(int64_t _player) {
   HubLine* line = Find(_player);
   if (!line) return;
   ResGamehubChange change;
-  bool isAny = false;
-  for (auto pushes = m_services.database.Query("select type from pushes where player = ?", _player); pushes.Next(); isAny = true) {
+  for (auto pushes = m_services.database.Query("select type from pushes where player = ?", _player); pushes.Next();) {
     change.type = ServerChangeType(pushes.Number(0));
     line->Tell(change);
   }
-  if (isAny) Forget(_player);
 }
 
 }

@@ -101,6 +101,18 @@ TEST_F(QuestEventsTest, AnHourAfterTheEndWhatWasReachedComesByMail) {
   EXPECT_EQ(Leftovers().size(), 5u);
 }
 
+TEST_F(QuestEventsTest, WhatIsDoneAfterTheEndDoesNotCount) {
+  Begin({2026, 12, 14, 23, 30});
+  Reach({"MonsterKill"});
+  server.Wait(3600);
+  Load();  // the sign-in of a new day is counted, too
+  Reach(FirstTab);
+  EXPECT_EQ(Take(1, 1, 3), "not yet");
+  server.Wait(3600);
+  Load();
+  EXPECT_EQ(Leftovers().size(), 2u);  // for having come, and for the kills
+}
+
 TEST_F(QuestEventsTest, AdministratorsReachTasksAndBeginAnew) {
   Begin({2026, 12, 2, 9});
   client.Say("CLEARQEB;1");

@@ -1,5 +1,6 @@
 #include "server/test_server.hpp"
 
+#include "net/protocol/meta_requests.hpp"
 #include "net/protocol/social_requests.hpp"
 
 namespace {
@@ -164,4 +165,29 @@ TEST(GameHub, TellsWhatWasMissed) {
   EXPECT_EQ(line->Take<ResGamehubChange>().size(), 1u);
   push(ServerChangeType::Postbox);
   EXPECT_EQ(line->Take<ResGamehubChange>()[0].type, ServerChangeType::Postbox);
+}
+
+// A line may be dying already when something is told on it: then the next one tells it again, until the game asks.
+TEST(GameHub, NewsAreToldUntilTheGameAsksForThem) {
+  TestServer server;
+  TestClient client(server);
+  client.SignIn("somebody");
+  const int64_t player = client.Load().player.playerid;
+  const auto newsOnANewLine = [&] {
+    const auto line = std::make_shared<TestLine>();
+    ReqGamehubLogin login;
+    login.token = client.token;
+    server.Parts().gameHub.Receive(line, WriteHubMessage(login));
+    return line->Take<ResGamehubChange>().size();
+  };
+  EXPECT_EQ(newsOnANewLine(), 0u);
+  Server::Transaction change(server.Parts().database);
+  server.Parts().gameHub.Push(player, ServerChangeType::Hottime);
+  server.Parts().gameHub.Push(player, ServerChangeType::Postbox);
+  change.Commit();
+  EXPECT_EQ(newsOnANewLine(), 2u);
+  client.Ask(Hottime_Enter);
+  EXPECT_EQ(newsOnANewLine(), 1u);
+  client.Ask(Post_Check);
+  EXPECT_EQ(newsOnANewLine(), 0u);
 }

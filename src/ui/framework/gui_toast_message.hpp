@@ -11,7 +11,7 @@ class GuiToastMessage : public Component {
 
  private:
   Routine Run(std::string _msg, float _duration);
-  void Place();
+  void Place(float _share = 1);  // of the way to where it belongs
   RoutineHandle m_running;
 
   FIELDS(GuiToastMessage, Component, (Ref<LocalizeString>, m_context) (Ref<Animator>, m_animator));

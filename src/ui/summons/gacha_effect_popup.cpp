@@ -55,6 +55,7 @@ void GachaEffectPopup::Initialize(GachaType _type, const std::vector<WealthValue
   m_ticketView->ChangeCurrencyType(kind->UseTicket);
   m_summonAnimation->SetActive(true);
   m_summonAnimation->SetAnimation(kind->SkeletonAniName, false);
+  m_summonAnimation->fade = 1;
   Helper_Sound::Play_DirectGachaAniSFX();
 }
 

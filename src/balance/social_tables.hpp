@@ -1,7 +1,6 @@
 #pragma once
 #include "balance/enums.hpp"
 #include "balance/table.hpp"
-#include "net/protocol/enums.hpp"
 
 // Chat, talk, account, profiles and the administrator's commands.
 namespace TableData {

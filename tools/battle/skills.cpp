@@ -13,13 +13,17 @@
 #include "growth/player_growth.hpp"
 #include "growth/rules/season.hpp"
 
+#include <cstdarg>
 #include <cstdio>
 #include <regex>
 
 namespace {
-std::string Format(const char* _format, auto... _values) {
+[[gnu::format(printf, 1, 2)]] std::string Format(const char* _format, ...) {
   char text[200];
-  std::snprintf(text, sizeof text, _format, _values...);
+  va_list values;
+  va_start(values, _format);
+  std::vsnprintf(text, sizeof text, _format, values);
+  va_end(values);
   return text;
 }
 

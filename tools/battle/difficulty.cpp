@@ -138,8 +138,7 @@ bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int
   for (const ContentsType type : {ContentsType::EquipmentDungeon, ContentsType::CompanionDungeon, ContentsType::RelicDungeon,
                                   ContentsType::JewelDungeon, ContentsType::OverleapDungeon, ContentsType::SeasonDungeon})
     if (isAsked(type))
-      for (const int32_t floor : dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(type)).Floors())
-        judge.Print(type, floor, before(5 * floor));
+      for (const int32_t floor : FloorDungeon::Of(type).Floors()) judge.Print(type, floor, before(5 * floor));
   for (const ContentsType type :
        {ContentsType::GrowDungeon, ContentsType::BossBattle, ContentsType::PlayerVsPlayer})  // a duel with himself
     if (isAsked(type))

@@ -5,5 +5,7 @@
 
 void DataStorage::Manager::Init() {
   Option_Sound::ApplyOption();
-  LocalizeManager::Instance().SetCurrentLanguageStreaming(Option_Settings::LoadLanguageCode());
+  const LanguageCode language = LocalizeManager::WithTexts(Option_Settings::LoadLanguageCode());
+  if (language != Option_Settings::LoadLanguageCode()) Option_Settings::SaveLanguageCode(language);
+  LocalizeManager::Instance().SetCurrentLanguageStreaming(language);
 }

@@ -65,6 +65,10 @@ TEST_F(Storage, AppliesVolumesAndLanguage) {
   Manager::Init();
   EXPECT_EQ(sounds.Take(), "BGM 0.25, BGM 0.25, SFX 1, ");
   EXPECT_EQ(LocalizeManager::Instance().GetLocalizeStr("ui_common_w_yes"), "예");
+  PrefsManager::SetString("OPTION_LANGUAGE", "DE");  // as on a German computer, in whose language there are no texts
+  Manager::Init();
+  EXPECT_EQ(Option_Settings::LoadLanguageCode(), LanguageCode::EN);
+  sounds.Take();
   ReleaseManagers();
   EXPECT_EQ(sounds.Take(), "stop BGM, stop SFX, stop VOICE, ");
 }

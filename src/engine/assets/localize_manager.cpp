@@ -100,6 +100,12 @@ std::vector<LocalizeManager::Language> LocalizeManager::Languages() {
   return languages;
 }
 
+LanguageCode LocalizeManager::WithTexts(LanguageCode _language) {
+  std::vector<Language> languages;
+  Guard(Instance(), "reading the list of languages", [&] { languages = Languages(); });
+  return std::ranges::find(languages, _language, &Language::code) == languages.end() ? LanguageCode::EN : _language;
+}
+
 // An empty cell takes the font of the one before it. A language without a line keeps the fonts of the last one.
 void LocalizeManager::ReadFonts() {
   std::vector<std::string> own, others;

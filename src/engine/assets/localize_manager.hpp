@@ -29,7 +29,8 @@ class LocalizeManager : public SingletonComponent<LocalizeManager> {
     LanguageCode code{};
     std::string name;  // in its own letters
   };
-  static std::vector<Language> Languages();  // those that have texts, in the order of their names
+  static std::vector<Language> Languages();               // those that have texts, in the order of their names
+  static LanguageCode WithTexts(LanguageCode _language);  // itself, or English
 
   const std::string& GetFont(FontSymbol _symbol) const { return m_fonts.at(static_cast<size_t>(_symbol)); }  // empty: has none
   const std::vector<std::string>& AllFonts() const { return m_allFonts; }  // where to look for missing letters, in this order

@@ -16,6 +16,7 @@ namespace Server {
 namespace {
 constexpr int32_t UsualLimit = 720, KillsAMinute = 30;
 constexpr double BonusLife = 3600;  // seconds: the line may break during the film
+constexpr double TimeToChoose = 120;
 
 bool HasBonus(const Player& _player) {
   const Absence& absence = _player.state.absence;
@@ -33,7 +34,8 @@ int32_t MinutesToTell(const Player& _player) {
 void AddTimeAway(Player& _player) {
   Absence& absence = _player.state.absence;
   const DateTime before = _player.state.session.lastcontact;
-  if (before == None) return;  // a new player was never away
+  if (before == None) return;                                                    // a new player was never away
+  if (before.SecondsSince(absence.adsince) > TimeToChoose) absence.adkills = 0;  // who went on playing wants no film
   const double minutes = std::floor(_player.services.clock.Since(before) / 60);
   absence.minutes = static_cast<int32_t>(std::min<double>(absence.minutes + minutes, LongestAbsence(_player)));
 }

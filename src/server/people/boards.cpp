@@ -156,7 +156,7 @@ void Boards::Enter(const SPlayer& _player, ContentsType _type, const BigInteger&
   const DateTime now = m_services.clock.Now();
   Replace(m_services.database, board, _player.playerid, Board::Entry{_value, now, _player.playerid});
   const std::string value = _value.ToString();
-  m_services.database.Run("insert or replace into scores values(?, ?, ?, ?, ?, ?)", static_cast<int64_t>(_type), _player.area,
+  m_services.database.Run("insert or replace into scores values(?, ?, ?, ?, ?, ?, 0)", static_cast<int64_t>(_type), _player.area,
                           _player.playerid, static_cast<int64_t>(value.size()), value, now.ToJsonText());
 }
 
@@ -211,7 +211,7 @@ std::vector<Boards::Standing> Boards::StandingsAt(ContentsType _type, DateTime _
   std::vector<BigInteger> madeUp;
   int32_t area = 0, place = 0;
   auto rows = m_services.database.Query(
-      "select player, value, scores.area from scores join players on players.id = player join accounts on accounts.id = account"
+      "select player, value, scores.area, counted from scores join players on players.id = player join accounts on accounts.id = account"
       " where board = ? and bannedto < ? and since >= ? and since < ? order by scores.area, digits desc, value desc, since, player",
       static_cast<int64_t>(_type), _time.ToJsonText(), BeginOf(_type, _time).ToJsonText(), BeginOf(_type, _time.AddDays(7)).ToJsonText());
   while (rows.Next()) {
@@ -221,7 +221,8 @@ std::vector<Boards::Standing> Boards::StandingsAt(ContentsType _type, DateTime _
     }
     const BigInteger value = *BigInteger::Parse(rows.Text(1));
     const auto better = std::ranges::lower_bound(madeUp, value, std::greater()) - madeUp.begin();
-    standings.push_back({rows.Number(0), ++place + static_cast<int32_t>(better), value});
+    place++;
+    if (rows.Number(3) == 0) standings.push_back({rows.Number(0), place + static_cast<int32_t>(better), value});
   }
   return standings;
 }

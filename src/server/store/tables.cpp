@@ -40,6 +40,10 @@ create index banned on accounts(bannedto) where bannedto != '';
 -- Who stood where when a week ended, until his letter is written.
 create table standings(player integer, board integer, week integer, place integer, value text,
   primary key(player, board, week)) without rowid;
+)",
+    R"(
+-- Whether a score of a week has been rewarded: whatever the clock says later, it is not a second time.
+alter table scores add column counted integer default 0;
 )"};
 
 constexpr int64_t Version = std::size(Steps);

@@ -94,6 +94,13 @@ asio::awaitable<void> DropUnlessSignedIn(std::weak_ptr<SocketLine> _line) {
   if (const auto line = _line.lock(); line && line->player == 0) line->Drop();
 }
 
+// A disk that is full for a moment ends nobody's game.
+bool IsOver(const WebWork& _work) {
+  bool isOver = false;
+  Guard(_work, "IsOver", [&] { isOver = _work.isOver(); });
+  return isOver;
+}
+
 // What is saved in one go.
 class Saving {
  public:
@@ -122,7 +129,7 @@ class Saving {
     const std::shared_ptr<Round> round = std::exchange(m_round, nullptr);
     round->isSaved = round->hasBegun && m_work.endSaving();
     round->end.cancel();
-    if (!round->isSaved && m_work.isOver()) m_context.stop();  // without an answer, so that the game asks the next server
+    if (!round->isSaved && IsOver(m_work)) m_context.stop();  // without an answer, so that the game asks the next server
   }
 
   asio::io_context& m_context;
@@ -300,10 +307,8 @@ asio::awaitable<void> Accept(tcp::acceptor& _acceptor, Callers& _callers, const 
 
 asio::awaitable<void> Tick(asio::io_context& _context, const WebWork& _work) {
   const std::chrono::duration<double> second(1);
-  for (bool isOver = false;;) {
-    Guard(_context, "IsOver", [&] { isOver = _work.isOver(); });  // a full disk must not keep the server alive for ever
-    if (isOver) break;
-    Guard(_context, "EverySecond", _work.everySecond);
+  while (!IsOver(_work)) {
+    Guard(_work, "EverySecond", _work.everySecond);
     co_await Sleep(second);
   }
   _context.stop();

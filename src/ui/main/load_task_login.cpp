@@ -6,6 +6,7 @@
 #include "core/game_manager.hpp"
 #include "core/load_task_manager.hpp"
 #include "engine/assets/date_text.hpp"
+#include "engine/assets/localize_manager.hpp"
 #include "engine/device/system_language.hpp"
 #include "entry/maintenance_box.hpp"
 #include "net/gate_manager.hpp"
@@ -101,7 +102,7 @@ void LoadTask_Login::OnLogin(const std::optional<AccountDataManager::LoginReply>
 // The account's language goes before that of this computer.
 void LoadTask_Login::LoginProcess_Normal(const ResAccountLogin_Normal& _data) {
   PlatformSdkManager::Instance().SetSignedIn();
-  const LanguageCode language = FromText<LanguageCode>(_data.language).value_or(LoadLanguageCode());
+  const LanguageCode language = LocalizeManager::WithTexts(FromText<LanguageCode>(_data.language).value_or(LoadLanguageCode()));
   if (language == LoadLanguageCode()) return AccountDataManager::Instance().Send_AccountFirst({this, &LoadTask_Login::SetProcess});
   DataStorage::Option_Settings::SaveLanguageCode(language);
   const auto switchLanguage = [this, language](bool _isLoaded) {

@@ -112,6 +112,14 @@ TEST(Idle, TheBonusOfAFilmOutlivesTheLine) {
   EXPECT_EQ(comeBackAfter(61), 61);
   client.Ask(Player_TakeOffline);
   EXPECT_EQ(client.Ask(Player_TakeOfflineAd).killcount, 915) << "the older one is over";
+
+  EXPECT_EQ(comeBackAfter(90), 90);
+  client.Ask(Player_TakeOffline);
+  for (int report = 0; report < 5; report++) {
+    server.Wait(30);
+    client.Ask(Account_Sync);
+  }
+  EXPECT_EQ(comeBackAfter(0), 0) << "who plays on wants no film";
 }
 
 TEST(Idle, ADayBeginsOnceAndWhenTheGameAsks) {

@@ -114,13 +114,16 @@ TEST_F(WorldBossTest, AWeekThatEndsWhileTheServerIsOffIsPaidOnceWhateverTheClock
     WaitUntil(Finish(5000, true).endtime.AddSeconds(2 * 60 * 60));
     EXPECT_EQ(letters(), ++weeks) << noted;
   }
-  const std::optional<DateTime> today = std::exchange(server.settings.clock, DateTime(2000, 1, 1));  // its battery was empty
-  server.Start();
-  server.application->EverySecond();
-  server.settings.clock = today;
-  server.Start();
-  Load();
-  EXPECT_EQ(letters(), weeks);
+  const DateTime today = server.settings.clock.value();
+  for (const DateTime wrong : {DateTime(2000, 1, 1), today.AddDays(-21), today.AddDays(30)}) {  // an empty battery, a slip, another one
+    for (const DateTime now : {wrong, today}) {
+      server.settings.clock = now;
+      server.Start();
+      server.application->EverySecond();
+    }
+    Load();
+    EXPECT_EQ(letters(), weeks) << wrong.ToJsonText();
+  }
 }
 
 }

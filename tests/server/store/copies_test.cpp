@@ -105,7 +105,7 @@ TEST_F(CopiesTest, TablesGrowWithTheServer) {
     Database first(file, Durability::Normal);
     EXPECT_EQ(Tables::AgeOf(first), Tables::Age::OfToday);
     first.RunScript(
-        "drop index quitting; drop index banned; drop table standings; pragma user_version = 0;"
+        "drop index quitting; drop index banned; drop table standings; alter table scores drop column counted; pragma user_version = 0;"
         "insert into accounts(identity) values('old')");
   }
   EXPECT_THROW(Application(folder, {}, Application::Role::Errand), DatabaseError) << "a running server may still need them";
@@ -117,7 +117,7 @@ TEST_F(CopiesTest, TablesGrowWithTheServer) {
 
   database.RunScript("pragma user_version = 1000");
   EXPECT_THROW(open(), DatabaseError);
-  database.RunScript("pragma user_version = 2; insert or replace into shared values('records', 1000)");
+  database.RunScript("pragma user_version = 3; insert or replace into shared values('records', 1000)");
   EXPECT_THROW(open(), DatabaseError);
 }
 

@@ -19,7 +19,6 @@ using Fault = boost::system::error_code;
 namespace {
 
 constexpr std::chrono::seconds LongestConnect{10};
-constexpr std::chrono::seconds LongestSilence{60};
 constexpr std::chrono::milliseconds LongestPoll{2};
 constexpr size_t LongestMessage = 1 << 18;
 
@@ -140,8 +139,8 @@ class LineSocket : public HubSocket {
     beast::get_lowest_layer(m_stream).expires_never();
     Fault ignored;
     beast::get_lowest_layer(m_stream).socket().set_option(tcp::no_delay(true), ignored);
-    // A line can die without a word. Pings keep one alive on which nobody talks.
-    m_stream.set_option(websocket::stream_base::timeout{LongestConnect, LongestSilence, true});
+    // Pings keep a line alive on which nobody talks.
+    m_stream.set_option(websocket::stream_base::timeout{LongestConnect, HubConnection::longestSilence, true});
     m_stream.read_message_max(LongestMessage);
     m_stream.async_handshake(m_address.host, m_address.path, [self = Self()](Fault _fault) {
       if (_fault) return self->Ended(_fault);

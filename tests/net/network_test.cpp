@@ -13,7 +13,9 @@
 #include "net/chat_hub_manager.hpp"
 #include "net/game_hub_manager.hpp"
 #include "net/gate_manager.hpp"
+#include "net/hub_connection.hpp"
 #include "net/protocol/mode_requests.hpp"
+#include "net/proxy.hpp"
 #include "net/server_process.hpp"
 #include "net/unzip_manager.hpp"
 
@@ -38,12 +40,13 @@ class Network : public SceneTest {
   }
 
   template <class Condition>
-  void RunUntil(Condition _isMet) {
-    for (int frame = 0; frame < 5000 && !_isMet(); frame++) {
-      world->RunFrame(1 / 60.0);
-      usleep(1000);
-    }
+  void RunUntil(Condition _isMet, int _mostFrames = 5000) {
+    for (int frame = 0; frame < _mostFrames && !_isMet(); frame++) RunFrame();
     ASSERT_TRUE(_isMet());
+  }
+  void RunFrame() {
+    world->RunFrame(1 / 60.0);
+    usleep(1000);
   }
   bool FetchTables() {
     std::optional<bool> isThere;
@@ -127,6 +130,23 @@ TEST_F(Network, ALostLineIsTakenUpAgain) {
   NetworkManager::OnLineLostEvent.Clear();
 }
 
+TEST_F(Network, AServerBehindAProxyMayStartAgain) {
+  Proxy proxy(server.Port());
+  NetworkManager::Instance().SetCurrentAddress(proxy.Address());
+  SignIn();
+  proxy.SetAway(true);
+  int32_t stage = 0;
+  ReqStageEnter request;
+  request.stageid = 1;
+  NetworkManager::Instance().Send(Stage_Enter, NetworkWait::Shown, request,
+                                  [&](const ResStageEnter& _reply) { stage = _reply.stage.curstageid; });
+  for (int frame = 0; frame < 595; frame++) RunFrame();  // almost ten seconds
+  EXPECT_EQ(stage, 0);
+  proxy.SetAway(false);
+  RunUntil([&] { return stage == 1; });
+  EXPECT_TRUE(screens.boxes.empty());
+}
+
 TEST_F(Network, ARefusalIsToldAfterTheSecondTime) {
   SignIn();
   std::optional<ErrorCode> code;
@@ -201,4 +221,31 @@ TEST_F(Network, HubsBringChatAndNews) {
   ChatHubManager::Instance().AddBlock(own);
   EXPECT_EQ(ChatHubManager::Instance().GetChatMessage(ChatChannelType::Country).size(), 1u) << "only the welcome is left";
   EXPECT_EQ(screens.toasts.size(), 1u);
+}
+
+// However their line ends, also without a word, hubs come back and bring what was missed.
+TEST_F(Network, HubsOutliveTheirLines) {
+  HubConnection::longestSilence = std::chrono::seconds(2);
+  Proxy proxy(server.Port());
+  NetworkManager::Instance().SetCurrentAddress(proxy.Address());
+  SignIn();
+  Ears ears;
+  GameHubManager::OnServerChangeEvent.Add(&ears, &Ears::OnChange);
+  ChatHubManager::OnReceiveSMessageEvent.Add(&ears, &Ears::OnChat);
+  constexpr int silence = 0, goingAway = 1001, restart = 1012;
+  for (const int end : {goingAway, restart, silence}) {
+    RunUntil([&] { return ChatHubManager::Instance().IsOpen(); });
+    if (end == silence) proxy.SetSilent(true);
+    else proxy.CloseHubs(end);
+    RunUntil([&] { return !ChatHubManager::Instance().IsOpen(); });
+    proxy.SetSilent(false);
+    ears.lines.clear();
+    ears.change.reset();
+    ReqAdminConsole console;
+    console.input = "GETPOST;Gold,5";
+    NetworkManager::Instance().Send(Admin_Console, NetworkWait::Hidden, console);
+    RunUntil([&] { return ears.change == ServerChangeType::Postbox && !ears.lines.empty(); }, 20000);
+  }
+  EXPECT_TRUE(screens.boxes.empty());
+  HubConnection::longestSilence = std::chrono::seconds(60);
 }

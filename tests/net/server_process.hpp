@@ -12,6 +12,7 @@ class ServerProcess {
   void Kill();   // without any warning
 
   std::string Address() const { return "http://127.0.0.1:" + std::to_string(m_port); }
+  int Port() const { return m_port; }
   const std::filesystem::path& Folder() const { return m_folder; }
   std::string Send(const std::string& _bytes) const;  // as they are; then listens until the server closes
 

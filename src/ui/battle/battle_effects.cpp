@@ -21,12 +21,20 @@ bool IsOwnHero(BattleObjectBase& _object) {
   return _object.Unit() && _object.Unit()->IsPlayerCharacter() && _object.TeamForce == TeamForce::Force1;
 }
 
+const UnitBase* TargetAt(const BattleObjectBase& _caster, Vector2 _place) {
+  const UnitBase* unit = _caster.LatestTarget ? _caster.LatestTarget->Unit() : nullptr;
+  return unit && UtilsBattle::GetDistance(unit->CenterPosition(), _place) <= unit->MovePositionRatioRadius ? unit : nullptr;
+}
+
 // What comes down on somebody large begins above his hat, and is larger itself.
-float SizeOver(BattleObjectBase* _target, Vector2 _place) {
+float SizeOver(const UnitBase* _target) {
   constexpr float start = 2.8f, largest = 1.6f;  // where it begins above usual figures, a bit lower
-  const UnitBase* unit = _target ? _target->Unit() : nullptr;
-  if (!unit || UtilsBattle::GetDistance(unit->CenterPosition(), _place) > unit->MovePositionRatioRadius) return 1;
-  return std::clamp(UnitPainter::HeightOf(*unit) / start, 1.f, largest);
+  return _target ? std::clamp(UnitPainter::HeightOf(*_target) / start, 1.f, largest) : 1;
+}
+
+// Somebody small stands closer below his middle, somebody large farther.
+float GroundBelow(const UnitBase* _target) {
+  return _target ? _target->CenterPosition().y - _target->RootPosition.y : BattleEffects::FeetBelowMiddle;
 }
 }
 
@@ -57,7 +65,6 @@ void BattleEffects::Place(Playing& _playing) const {
     default: position = target.CenterPosition();
   }
   position += m_places.Drift(target) + _playing.shift;
-  if (target.ObjectType == BattleObjectType::GroundEffect) position.y -= FeetBelowMiddle;
   if (const UnitBase* unit = _playing.heldBy && _playing.effect->at != Effect::Stun ? target.Unit() : nullptr) {
     constexpr float usual = 1.8f, largest = 3;
     _playing.place.size = std::clamp(UnitPainter::HeightOf(*unit) / usual, 1.f, largest);
@@ -100,16 +107,17 @@ void BattleEffects::Play(const std::string& _name, EffectTargetType _where, Batt
   const bool isAimed = skill && skill->Row.ControlType == ControlType::DragPosition;
   if (isAimed || (skill && !_caster.LatestTarget)) {  // it lands there, whoever still stands
     const Effect* effect = Effects::Instance().Find(_name);
-    const float feet = effect && effect->at == Effect::Root ? FeetBelowMiddle : 0;
     const Vector2 place = isAimed ? skill->InputPosition : _caster.LatestTargetPosition;
-    return PlayAt(_name, place - Vector2{0, feet}, SizeOver(_caster.LatestTarget.Get(), place));
+    const UnitBase* hit = TargetAt(_caster, place);
+    const float feet = effect && effect->at == Effect::Root ? GroundBelow(hit) : 0;
+    return PlayAt(_name, place - Vector2{0, feet}, SizeOver(hit));
   }
   BattleObjectBase* target = _where == EffectTargetType::Target ? _caster.LatestTarget.Get()
                              : _where == EffectTargetType::Hit  ? _hit
                                                                 : &_caster;
   Playing* playing = target ? PlayOn(_name, *target, _caster) : nullptr;
   if (!playing) return;
-  if (skill && playing->effect->at == Effect::Root) playing->place.size = SizeOver(target, target->CenterPosition());
+  if (skill && playing->effect->at == Effect::Root) playing->place.size = SizeOver(target->Unit());
   if (_where == EffectTargetType::Input) playing->target = {}, playing->place.position = _caster.latestInputPosition;
 }
 
@@ -135,7 +143,9 @@ void BattleEffects::Hold(const std::string& _name, BattleObjectBase& _object) {
       playing.isHeld = true;
       return;
     }
-  if (Playing* playing = Add(_name, &_object)) playing->heldBy = _object.UniqueID, playing->isHeld = true;
+  const bool isOnGround = _object.ObjectType == BattleObjectType::GroundEffect && _object.Owner();
+  const Vector2 shift{0, isOnGround ? -GroundBelow(TargetAt(*_object.Owner(), _object.CenterPosition())) : 0};
+  if (Playing* playing = Add(_name, &_object, shift)) playing->heldBy = _object.UniqueID, playing->isHeld = true;
 }
 
 void BattleEffects::Update(float _seconds) {

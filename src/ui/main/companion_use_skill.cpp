@@ -15,6 +15,7 @@ void CompanionUseSkillParent::OnEnabled() {
 
 void CompanionUseSkillParent::Initialize() {
   m_scenes.clear();
+  m_cutScene->SetActive(false);  // that of the last fight
   for (size_t i = 0; i < m_companionUseSkillEntities.size(); i++) {
     const int32_t place = static_cast<int32_t>(i);
     const auto companion = CompanionDataManager::Instance().GetPresetCompanionData(PresetInUse(), place);

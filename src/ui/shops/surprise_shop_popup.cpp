@@ -56,7 +56,15 @@ void SurpriseShopPopup::OnEnter() {
   Listen(SurpriseShopTabEntity::OnTimeOverEvent, &SurpriseShopPopup::ShowOffers);
 }
 
+// As wide as the presents in it, up to three.
+void SurpriseShopPopup::FitWindow() {
+  constexpr float Card = 314, Gap = 9, Frame = 60;
+  const auto count = static_cast<float>(std::clamp<size_t>(SurpriseShopManager::Instance().Opens().size(), 1, 3));
+  m_window->SetWidth(count * (Card + Gap) - Gap + Frame);
+}
+
 void SurpriseShopPopup::Initialize() {
+  FitWindow();
   m_titleAnimation->SetAnimation("main_" + ToText(LocalizeManager::CurrentLanguageCode()), false);
   m_scrollContent->Reset();
   SurpriseShopManager::Instance().Send_SurpriseShop_Enter({this, &SurpriseShopPopup::ShowOffers});
@@ -71,6 +79,7 @@ void SurpriseShopPopup::ShowOffers() {
     Screens::Get().Toast("ui_common_w_timeover", 1);
     return OnExit();
   }
+  FitWindow();
   m_scrollContent->TryListUpdate(static_cast<int32_t>(m_offers.size()));
 }
 

@@ -37,10 +37,11 @@ class SurpriseShopPopup : public GuiBase {
   void Initialize();
   void OnBought();
   void ShowOffers();
+  void FitWindow();
   void OnItem(int32_t _index, SurpriseShopTabEntity& _item);
   void Surprise_Buy(int32_t _id);
 
   std::vector<SSurpriseShopItem> m_offers;
 
-  FIELDS(SurpriseShopPopup, GuiBase, (Ref<SkeletonGraphic>, m_titleAnimation) (Ref<ScrollContentOf<SurpriseShopTabEntity>>, m_scrollContent));
+  FIELDS(SurpriseShopPopup, GuiBase, (Ref<Element>, m_window) (Ref<SkeletonGraphic>, m_titleAnimation) (Ref<ScrollContentOf<SurpriseShopTabEntity>>, m_scrollContent));
 };

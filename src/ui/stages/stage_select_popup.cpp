@@ -90,7 +90,9 @@ void StageSelectPopup::OnStageSelectEntity(int32_t _stage) {
   m_power->SetLocaleKey("ui_result_s_power", {own, TableManager::Trial::FindTrialWithID(_stage)->RecommendCombatPower});
   const bool isTrial = _stage == StageTrialManager::Instance().NextTrial();
   m_trialButton->SetActive(isTrial);
-  m_stageButton->SetActive(!isTrial || _stage != StageNormalManager::Instance().CurrNumber());
+  const bool isElsewhere = _stage != StageNormalManager::Instance().CurrNumber();
+  m_stageButton->SetActive(!isTrial || isElsewhere);
+  m_stageButton->SetInteractable(isElsewhere);
 }
 
 void StageSelectPopup::OnChapter(int32_t _index, StageChapterSelectEntity& _entity) {

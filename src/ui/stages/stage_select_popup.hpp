@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/ui/extension_button.hpp"
 #include "engine/ui/scroll_content.hpp"
 #include "engine/ui/template.hpp"
 #include "ui/common/reward_slot.hpp"
@@ -65,6 +66,6 @@ class StageSelectPopup : public GuiBase {
 
   FIELDS(StageSelectPopup, GuiBase, (Ref<ScrollContentOf<StageChapterSelectEntity>>, m_stageChapterScrollContent)
     (Ref<ScrollContentOf<StageSelectEntity>>, m_stageSelectScrollContent) (Ref<AtlasImage>, m_place) (Ref<LocalizeString>, m_power) (Ref<Node>, m_monsterSlotGrid) (Ref<Template>, m_spawnSlot)
-    (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<Node>, m_autoCheck) (Ref<Node>, m_stageButton) (Ref<Node>, m_trialButton));
+    (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<Node>, m_autoCheck) (Ref<ExtensionButton>, m_stageButton) (Ref<Node>, m_trialButton));
   METHODS((OnStageStart) (OnTrialStage) (OnToggle_AutoButton));
 };

@@ -3,6 +3,7 @@
 #include "balance/index/wealth.hpp"
 #include "base/biginteger_manager.hpp"
 #include "base/numbers.hpp"
+#include "engine/assets/localize_manager.hpp"
 #include "engine/ui/scroll_content.hpp"
 #include "growth/helper_rewards.hpp"
 #include "ui/framework/helper_tooltip.hpp"
@@ -16,7 +17,8 @@ std::string AmountText(const WealthValue& _value) {
     case WealthType::Equip: return _value.amount.ToString();
     case WealthType::Currency: return Helper_Currency::CurrencyMeasure(_value.amount, CurrencyType(_value.id));
     case WealthType::AdmissionTicket: return BigintegerManager::BigIntegerToStringSuffix(_value.amount);
-    case WealthType::StatusIncreaseBooster: return GroupedText(_value.amount.ToString()) + "Min";
+    case WealthType::StatusIncreaseBooster:
+      return GroupedText(_value.amount.ToString()) + LocalizeManager::Instance().GetLocalizeStr("ui_common_w_min");
     default: return GroupedText(_value.amount.ToString());
   }
 }

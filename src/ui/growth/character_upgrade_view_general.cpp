@@ -42,7 +42,7 @@ void CharacterUpgradeView_General::RefreshLevel() {
 
 void CharacterUpgradeView_General::RefreshExperience() {
   const StatusDataManager& status = StatusDataManager::Instance();
-  m_expText->SetCustomText("(" + FixedText(status.GetExperiencePercent(), 0) + "%)");
+  m_expText->SetCustomText("(" + GroupedText(FixedText(status.GetExperiencePercent(), 0)) + "%)");
   m_expSlider->SetValue(status.GetExperiencePercentOne());
   m_levelBtn->SetInteractable(status.IsPossibleLevelUpgrade());
   m_levelBtn->SetStopCondition([] { return !StatusDataManager::Instance().IsPossibleLevelUpgrade(); });

@@ -33,7 +33,7 @@ void MainPlayerStatus::ShowLevel() { m_levelText->SetCustomText("Lv " + std::to_
 void MainPlayerStatus::ShowExperience() {
   const StatusDataManager& status = StatusDataManager::Instance();
   m_expGauge->SetValue(status.GetExperiencePercentOne());
-  m_expText->SetCustomText("(" + FixedText(status.GetExperiencePercent(), 0) + "%)");
+  m_expText->SetCustomText("(" + GroupedText(FixedText(status.GetExperiencePercent(), 0)) + "%)");
 }
 void MainPlayerStatus::ShowPower() {
   m_totalPower->SetCustomText(BigintegerManager::BigIntegerToStringSuffix(CalculateManager::TotalPower::GetTotalPowerAll()));

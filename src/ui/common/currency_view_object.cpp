@@ -1,9 +1,10 @@
 #include "ui/common/currency_view_object.hpp"
 
 #include "balance/index/wealth.hpp"
-#include "base/biginteger_manager.hpp"
+#include "base/numbers.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
+#include "ui/common/fitting_amount.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, CurrencyViewObject);
@@ -35,10 +36,7 @@ void CurrencyViewObject::OnChange(CurrencyType _type) {
 
 void CurrencyViewObject::Show(const BigInteger& _amount) {
   m_shown = _amount;
-  m_currencyText->SetCustomText(Helper_Currency::CurrencyMeasure(_amount, m_eCurrencyType));
-  constexpr float Tight = 0.75f;  // smaller letters than these are not drawn, and would cover the icon
-  if (m_currencyText->GetPreferredSize().x * Tight > m_currencyText->GetSize().x)
-    m_currencyText->SetCustomText(BigintegerManager::BigIntegerToStringSuffix(_amount));
+  ShowAmount(*m_currencyText, Helper_Currency::CurrencyMeasure(_amount, m_eCurrencyType), _amount);
 }
 
 void CurrencyViewObject::RefreshCurrency() {
@@ -69,5 +67,5 @@ void AdmissionTicketViewObject::RefreshCurrency() {
   if (!row) return;
   m_tooltipData->SetData(ToText(row->Name), row->Desc);
   ExtensionAtlas::SetAdmissionTicketIcon(*m_currencyIcon, m_eTicketType, false);
-  m_currencyText->SetCustomText(std::to_string(CurrencyDataManager::Instance().GetAdmissionTicket(m_eTicketType)));
+  m_currencyText->SetCustomText(GroupedText(std::to_string(CurrencyDataManager::Instance().GetAdmissionTicket(m_eTicketType))));
 }

@@ -6,6 +6,7 @@
 #include "engine/assets/localize_manager.hpp"
 #include "engine/ui/scroll_content.hpp"
 #include "growth/helper_rewards.hpp"
+#include "ui/common/fitting_amount.hpp"
 #include "ui/framework/helper_tooltip.hpp"
 
 REGISTER(Component, RewardSlotBase);
@@ -14,9 +15,7 @@ REGISTER_ITEM(ItemRewardSlot);
 namespace {
 std::string AmountText(const WealthValue& _value) {
   switch (_value.type) {
-    case WealthType::Equip: return _value.amount.ToString();
     case WealthType::Currency: return Helper_Currency::CurrencyMeasure(_value.amount, CurrencyType(_value.id));
-    case WealthType::AdmissionTicket: return BigintegerManager::BigIntegerToStringSuffix(_value.amount);
     case WealthType::StatusIncreaseBooster:
       return GroupedText(_value.amount.ToString()) + LocalizeManager::Instance().GetLocalizeStr("ui_common_w_min");
     default: return GroupedText(_value.amount.ToString());
@@ -34,11 +33,11 @@ void RewardSlotBase::InitializeWealthValue(const WealthValue& _value) {
   else m_item->Initialize(_value);
 
   SetActiveAmount(_value.amount > 0);
-  m_amount->SetCustomText(AmountText(_value));
+  ShowAmount(*m_amount, AmountText(_value), _value.amount);
   SetActiveFirst(false);
   Helper_Tooltip::SetTooltip(isEquipment ? *m_tooltip_Equipment : isSkill ? *m_tooltip_Skill : *m_tooltip_Item, _value.type, _value.id);
 }
 
 void RewardSlotBase::SetAmount(const BigInteger& _amount, bool _measure) {
-  m_amount->SetCustomText(_measure ? BigintegerManager::BigIntegerToStringSuffix(_amount) : GroupedText(_amount.ToString()));
+  ShowAmount(*m_amount, _measure ? BigintegerManager::BigIntegerToStringSuffix(_amount) : GroupedText(_amount.ToString()), _amount);
 }

@@ -39,6 +39,7 @@ void OfflineRewardPopup::Initialize_Linked(const List<int32_t>&) {
                          {TableManager::FindFieldSettingValue(ContentsType::Stage, "OfflineRewardADAddition")});
   m_adRewardTitle->SetLocaleKey(isWithoutAds ? "ui_offlinereward_w_ad_reward_removed" : "ui_offlinereward_w_ad_reward");
   m_adButton->SetActive(!isWithoutAds);
+  m_taken->SetActive(Absence().gain.commons.empty());  // the game was left before the film
   m_scrollContent->TryListUpdate(static_cast<int32_t>(Absence().gain.commons.size()));
   m_adScrollContent->TryListUpdate(static_cast<int32_t>(Absence().adrewards.commons.size()));
   m_animator->SetTrigger("In");

@@ -25,7 +25,7 @@ class OfflineRewardPopup : public GuiBase {
 
   FIELDS(OfflineRewardPopup, GuiBase, (Ref<Animator>, m_animator) (Ref<Node>, m_illustParent) (Ref<ScrollContentOf<ItemRewardSlot>>, m_scrollContent)
     (Ref<ScrollContentOf<ItemRewardSlot>>, m_adScrollContent) (Ref<LocalizeString>, m_time) (Ref<LocalizeString>, m_stage)
-    (Ref<LocalizeString>, m_adDesc) (Ref<LocalizeString>, m_adRewardTitle) (Ref<Node>, m_adButton));
+    (Ref<LocalizeString>, m_adDesc) (Ref<LocalizeString>, m_adRewardTitle) (Ref<Node>, m_adButton) (Ref<Node>, m_taken));
   METHODS((OnClick) (OnClick_AdReward) (OnClickExit));
 };
 

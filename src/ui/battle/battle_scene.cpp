@@ -161,7 +161,12 @@ void BattleScene::MoveCamera(const BattleField& _field) const {
   for (const auto& unit : _field.GetUnitList())
     if (unit->IsBoss()) see(*unit);
   if (const auto hero = _field.PlayerUnit(); hero.Get() == followed) see(*hero);
-  camera.Glide(m_places.Feet(*followed), figures);
+  Vector2 middle = m_places.Feet(*followed);
+  if (const auto opponent = _field.GetPlayerUnitWithTeam(TeamForce::Force2)) {  // a duel: those who go with him fit in as well
+    constexpr float aside = 1.8f;
+    middle.x += std::clamp((m_places.Feet(*opponent).x - middle.x) / 2, -aside, aside);
+  }
+  camera.Glide(middle, figures);
 }
 
 // Fights reckon with the middle of figures; what lies on the ground is seen at their feet.

@@ -18,6 +18,7 @@ void CameraManager::InitCamera(ContentsType _type) {
   StopConstantShaking(0.3f);
   m_hero = {};
   m_focus = {};
+  m_back = 0;
   m_normalSize = Setting(_type, "CameraSize");
   m_zoomTime = Setting(_type, "CameraZoomTime");
   m_isZoomLocked = FromText<bool>(TableManager::FindFieldSettingValue(_type, "CameraZoomLock")).value_or(false);
@@ -89,17 +90,24 @@ void CameraManager::OnFrame() {
 }
 
 void CameraManager::Glide(Vector2 _feet, const std::vector<Figure>& _figures) {
-  constexpr float pace = 9;
-  constexpr float gauges = 1.8f, health = 2;  // what they cover at the upper and the lower edge
-  const float share = 1 - std::exp(-static_cast<float>(GetWorld().Time().delta) * pace);
+  constexpr float pace = 9, pacePerSize = 3;
+  constexpr float gauges = 0.18f, health = 0.2f;  // what they cover at the upper and the lower edge, of the whole height
+  constexpr float farthest = 0.8f;                // it steps back so much for a boss and a hero who stands below him
+  const auto share = [this](float _pace) { return 1 - std::exp(-static_cast<float>(GetWorld().Time().delta) * _pace); };
+  float lowest = _feet.y, highest = _feet.y;
+  for (const Figure& figure : _figures) lowest = std::min(lowest, figure.feet), highest = std::max(highest, figure.top);
+  const float needed = (highest - lowest) / (1 - gauges - health) / 2 - m_normalSize;
+  m_back += (std::clamp(needed, 0.f, farthest) - m_back) * share(pacePerSize);
+
+  const float half = m_normalSize + m_back;
   float height = m_isVertical ? _feet.y : 0;
   for (const Figure& figure : _figures)
-    height = std::min(std::max(height, figure.top + gauges - m_normalSize - m_lift), figure.feet - health + m_normalSize - m_lift);
-  m_middle += (Vector2{_feet.x, height} - m_middle) * share;
+    height = std::min(std::max(height, figure.top + (2 * gauges - 1) * half - m_lift), figure.feet - (2 * health - 1) * half - m_lift);
+  m_middle += (Vector2{_feet.x, height} - m_middle) * share(pace);
 }
 
 FieldCamera CameraManager::GetCamera() const {
-  FieldCamera camera{m_middle, 2 * m_size};
+  FieldCamera camera{m_middle, 2 * (m_size + m_back)};
   camera.middle.y += m_lift;
   for (const Shaking& shaking : m_shakes) camera.middle += shaking.preset->At(shaking.time);
   if (m_constant.preset) camera.middle += m_constant.preset->Swing(m_constant.time) * m_constantShare;

@@ -51,6 +51,7 @@ class CameraManager : public SingletonComponent<CameraManager> {
   Vector2 m_middle;
   float m_lift = 0;
   float m_size = 5, m_normalSize = 5, m_zoomTime = 1;
+  float m_back = 0;  // added to the size, so that all who must be seen fit in
   struct {
     float from = 5, to = 5, seconds = 0, gone = 0;
     Easing easing = Easing::Both;

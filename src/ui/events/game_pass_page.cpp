@@ -39,7 +39,7 @@ void GamePassContentEntity::Initialize(GamePassMainEntity& _page, int32_t _index
   m_Stage_Lock->SetActive(fill < 0.5f);
   m_Stage_Unlock->SetActive(fill >= 0.5f);
   for (const Ref<LocalizeString>& text : {m_Stage_LockText, m_Stage_UnlockText})
-    text->SetCustomText(std::to_string(GamePassManager::GoalOf(step)));
+    text->SetCustomText(GroupedText(std::to_string(GamePassManager::GoalOf(step))));
   m_AdIcon->SetActive(_page.IsAd());
 }
 

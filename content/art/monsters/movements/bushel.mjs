@@ -1,4 +1,4 @@
-import {strands, plus, squash, sum, trail} from '../kit.mjs';
+import {light, strands, plus, squash, sum, trail} from '../kit.mjs';
 
 export const bones = {
   center: ['body', 10, -170],
@@ -10,14 +10,7 @@ const sq = squash('basket', {lid: 360, head: 262, 'arm-front': 214, 'arm-back': 
 export function movements() {
   const A = 'arm-back', B = 'arm-front', still = {}, open = (a, up = 0) => ({lid: {turn: -a, move: [0, -up]}}),
         peek = y => ({head: {move: [0, -y]}});
-  const flicker = length => {
-    const n = Math.max(2, Math.round(length / 0.2));
-    return Array.from(
-        {length: n + 1},
-        (_, i) =>
-            [Math.round(((length * i) / n) * 1000) / 1000,
-             {lights: {size: i % n ? [[1.03, 0.9], [0.95, 1.08], [1, 0.95], [0.98, 1.05]][i % 4] : [1, 1]}}, 'both']);
-  };
+  const flicker = light('lights', 0.2, [[1.03, 0.9], [0.95, 1.08], [1, 0.95], [0.98, 1.05]]);
   // it tips over its rim, never through the ground
   const act = (length, raw, {own, and = [], ...more} = {}) => {
     const keys = raw.map(

@@ -1,4 +1,4 @@
-import {strands, plus, squash, sum, trail} from '../kit.mjs';
+import {light, strands, plus, squash, sum, trail} from '../kit.mjs';
 
 export const bones = {
   center: ['body', 6, -150],
@@ -16,14 +16,7 @@ export function movements() {
         raw.map(([t, p, e]) => [t, sum(p, 'body') ? plus(p, {[K]: -0.7 * sum(p, 'body'), 'robe-back': -0.7 * sum(p, 'body')}) : p, e]);
     return strands(length, [keys, trail(keys, 'bell', p => -0.9 * sum(p, 'root', 'body', B, H, W), 0.06), flicker(length)], more);
   };
-  const flicker = length => {
-    const n = Math.max(2, Math.round(length / 0.18));
-    return Array.from(
-        {length: n + 1},
-        (_, i) =>
-            [Math.round(((length * i) / n) * 1000) / 1000,
-             {flame: {size: i % n ? [[1.04, 0.9], [0.94, 1.08], [1, 0.95], [0.97, 1.05]][i % 4] : [1, 1]}}, 'both']);
-  };
+  const flicker = light('flame', 0.18, [[1.04, 0.9], [0.94, 1.08], [1, 0.95], [0.97, 1.05]]);
   const glide = (k, up) => plus(sq(up ? 1.02 : 0.98), {
     root: {move: [0, up ? -8 : 0]},
     body: {turn: 6 + 2 * k, move: [4, 0]},

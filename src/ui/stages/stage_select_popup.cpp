@@ -58,8 +58,10 @@ void StageSelectPopup::OnEnter() {
 // After the last trial, the last stage is shown.
 void StageSelectPopup::Initialize() {
   m_selectStageID = StageTrialManager::Instance().NextTrial();
-  if (!TableManager::Stage::FindStageWithID(m_selectStageID)) m_selectStageID--;
+  const bool hasTrial = bool(TableManager::Stage::FindStageWithID(m_selectStageID));
+  if (!hasTrial) m_selectStageID--;
   m_selectChapter = m_currTrialChapter = TableManager::Stage::FindStageWithChapter(m_selectStageID);
+  m_auto->SetActive(hasTrial);
   m_autoCheck->SetActive(StageTrialManager::Instance().isAutoRepeat);
   m_chapterList = TableManager::Stage::GetChapterKeyList();
   m_stageChapterScrollContent->TryListUpdate(static_cast<int32_t>(m_chapterList.size()));

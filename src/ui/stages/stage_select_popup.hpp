@@ -66,6 +66,6 @@ class StageSelectPopup : public GuiBase {
 
   FIELDS(StageSelectPopup, GuiBase, (Ref<ScrollContentOf<StageChapterSelectEntity>>, m_stageChapterScrollContent)
     (Ref<ScrollContentOf<StageSelectEntity>>, m_stageSelectScrollContent) (Ref<AtlasImage>, m_place) (Ref<LocalizeString>, m_power) (Ref<Node>, m_monsterSlotGrid) (Ref<Template>, m_spawnSlot)
-    (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<Node>, m_autoCheck) (Ref<ExtensionButton>, m_stageButton) (Ref<Node>, m_trialButton));
+    (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<Node>, m_auto) (Ref<Node>, m_autoCheck) (Ref<ExtensionButton>, m_stageButton) (Ref<Node>, m_trialButton));
   METHODS((OnStageStart) (OnTrialStage) (OnToggle_AutoButton));
 };

@@ -86,18 +86,11 @@ std::string MakeAdministrator(Services& _services, Arguments& _arguments) {
   return account.name + " has the console from the next sign-in on";
 }
 
-// Some at a time, with a pause: the running server reads what it needs anew after each.
 std::string Tidy(Services& _services, Arguments& _arguments) {
-  constexpr size_t atOnce = 500;
   const DateTime before = _services.clock.Now().AddDays(-_arguments.TakeWithin("days", 30, 10000));
-  const std::vector<int64_t> unused = Accounts::FindUnused(_services, before);
-  for (size_t first = 0; first < unused.size(); first += atOnce) {
-    if (first > 0) std::this_thread::sleep_for(std::chrono::seconds(2));
-    Transaction transaction(_services.database);
-    for (size_t i = first; i < std::min(first + atOnce, unused.size()); i++) Accounts::Delete(_services, unused[i]);
-    transaction.Commit();
-  }
-  return std::to_string(unused.size()) + " accounts without a cleared trial are gone, last here before " + before.ToString();
+  const auto pause = [] { std::this_thread::sleep_for(std::chrono::seconds(2)); };  // the running server reads what it needs anew
+  return std::to_string(Accounts::DeleteUnused(_services, before, pause)) +
+         " accounts without a cleared trial are gone, last here before " + before.ToString();
 }
 
 constexpr OperatorCommand Commands[] = {

@@ -56,15 +56,34 @@ void DeleteOverdue(Services& _services) {
     Delete(_services, account);
 }
 
-std::vector<int64_t> FindUnused(Services& _services, DateTime _before) {
+static std::vector<int64_t> FindUnused(Services& _services, DateTime _before, int64_t _first, int64_t _last) {
   return ReadIds(
-      _services.database.Query("select id from accounts where admin = 0 and bannedto = '' and not exists(select 1 from players"
+      _services.database.Query("select id from accounts where id between ?2 and ?3 and admin = 0 and bannedto = ''"
+                               " and not exists(select 1 from players"
                                " join states stage on stage.player = players.id and stage.part = 'stage'"
                                " join states session on session.player = players.id and session.part = 'session'"
                                " join states who on who.player = players.id and who.part = 'player'"
                                " where account = accounts.id and (json_extract(stage.data, '$.clearstageid') > 0"
-                               " or json_extract(session.data, '$.lastcontact') >= ?1 or json_extract(who.data, '$.lastlogin') >= ?1))",
-                               _before.ToJsonText()));
+                               " or json_extract(session.data, '$.lastcontact') >= ?1 or json_extract(who.data, '$.lastlogin') >= ?1))"
+                               " order by id",
+                               _before.ToJsonText(), _first, _last));
+}
+
+int64_t DeleteUnused(Services& _services, DateTime _before, const std::function<void()>& _pause) {
+  constexpr size_t atOnce = 500;
+  const std::vector<int64_t> all = FindUnused(_services, _before, 0, std::numeric_limits<int64_t>::max());
+  int64_t deleted = 0;
+  for (size_t first = 0; first < all.size(); first += atOnce) {
+    if (first > 0) _pause();
+    Transaction transaction(_services.database);
+    const size_t last = std::min(first + atOnce, all.size()) - 1;
+    for (const int64_t account : FindUnused(_services, _before, all[first], all[last])) {  // who has come back meanwhile stays
+      Delete(_services, account);
+      deleted++;
+    }
+    transaction.Commit();
+  }
+  return deleted;
 }
 
 }

@@ -11,8 +11,11 @@ void EndHubs(Services& _services, int64_t _player);  // after the commit: that g
 int64_t NewPlayer(Services& _services, int64_t _account, int32_t _area);  // returns the id
 void DeletePlayer(Services& _services, int64_t _player);
 void Delete(Services& _services, int64_t _account);
-void DeleteOverdue(Services& _services);                                 // accounts whose time to think it over has passed
-std::vector<int64_t> FindUnused(Services& _services, DateTime _before);  // away since then, and nothing cleared
+void DeleteOverdue(Services& _services);  // accounts whose time to think it over has passed
+
+// Accounts that were away since then and have cleared nothing. Some at a time, each time in a transaction, with a pause in which
+// others are served. Returns how many there were.
+int64_t DeleteUnused(Services& _services, DateTime _before, const std::function<void()>& _pause);
 
 }
 

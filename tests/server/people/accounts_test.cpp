@@ -132,6 +132,28 @@ TEST(Accounts, ADeletedAccountLeavesNothingBehind) {
   EXPECT_EQ(client.Load().player.playerid, 1002) << "ids are never used again";
 }
 
+TEST(Accounts, WhoComesBackWhileOthersAreDeletedStays) {
+  TestServer server;
+  Server::Services& parts = server.Parts();
+  const DateTime longAgo = parts.clock.Now().AddDays(-100);
+  constexpr int count = 501;  // one more than go at once
+  const auto make = [&](int _number) {
+    parts.database.Run("insert into accounts(identity, language) values(?, 'EN')", std::to_string(_number));
+    const int64_t player = Server::Accounts::NewPlayer(parts, _number, 1);
+    server.Change(player, [&](Server::PlayerState& _state) { _state.player.lastlogin = longAgo; });
+    return player;
+  };
+  int64_t last = 0;
+  {
+    Server::Transaction transaction(parts.database);
+    for (int number = 1; number <= count; number++) last = make(number);
+    transaction.Commit();
+  }
+  const auto comeBack = [&] { server.Change(last, [&](Server::PlayerState& _state) { _state.player.lastlogin = parts.clock.Now(); }); };
+  EXPECT_EQ(Server::Accounts::DeleteUnused(parts, longAgo.AddDays(50), comeBack), count - 1);
+  EXPECT_EQ(parts.players.Look(last).player.playerid, last);
+}
+
 TEST(Requests, ARepeatGetsTheAnswerItMissed) {
   TestServer server;
   TestClient client(server);

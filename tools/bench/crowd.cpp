@@ -58,7 +58,7 @@ void Populate(const std::filesystem::path& _file) {
   }
   for (const ContentsType board : {ContentsType::BossBattle, ContentsType::PlayerVsPlayer})
     database.Run("insert or replace into scores select " + std::to_string(static_cast<int>(board)) +
-                 ", 1, 1001, 4, '1000', since from scores where player = 1001 limit 1");
+                 ", 1, 1001, 4, '1000', since, 0 from scores where player = 1001 limit 1");
   const std::string others =
       "with recursive others(n) as (select 1 union all select n + 1 from others where n < " + std::to_string(Players - 1) + ") ";
   database.Run(others + "insert into accounts(identity, language, lastarea) select 'player' || n, 'EN', 1 from others");
@@ -71,7 +71,7 @@ void Populate(const std::filesystem::path& _file) {
                " else data end from others join states on player = 1001");
   database.Run(
       others +
-      "insert into scores select board, area, 1001 + n, length(value + n), value + n, since from others join scores on player = 1001");
+      "insert into scores select board, area, 1001 + n, length(value + n), value + n, since, 0 from others join scores on player = 1001");
   database.Run("commit");
 }
 

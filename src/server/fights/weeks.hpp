@@ -10,6 +10,7 @@ void MailBossGrade(Services& _services, int64_t _player, const BigInteger& _scor
 
 // Notes who stood where in weeks that are over, each once, also those during which the server was off.
 void CloseWeeks(Services& _services);
+bool CloseNextBoard(Services& _services);  // one for each second, since others wait meanwhile; false: all are closed
 // Sends the rewards for it: each second to some players, and to whoever comes before his turn.
 void PaySomeForWeeks(Services& _services);
 void PayForWeeks(Services& _services, int64_t _player);

@@ -86,8 +86,8 @@ TEST_F(WorldBossTest, TheWeekEndsWithMailsAndBeginsWithoutAScore) {
   const int64_t mails = Mails();
   server.Wait(9 * 60);
   client.Ask(Account_Sync);
-  server.application->EverySecond();
-  EXPECT_EQ(Mails(), mails + 2);  // for the tier and for the place
+  for (int second = 0; second < 3; second++) server.application->EverySecond();  // one for each board, then letters go out
+  EXPECT_EQ(Mails(), mails + 2);                                                 // for the tier and for the place
   auto pushes = server.Parts().database.Query("select type from pushes where player = ?", player);
   ASSERT_TRUE(pushes.Next()) << "nobody tells the game that mail came";
   EXPECT_EQ(pushes.Number(0), static_cast<int64_t>(ServerChangeType::Postbox));
@@ -119,7 +119,7 @@ TEST_F(WorldBossTest, AWeekThatEndsWhileTheServerIsOffIsPaidOnceWhateverTheClock
     for (const DateTime now : {wrong, today}) {
       server.settings.clock = now;
       server.Start();
-      server.application->EverySecond();
+      for (int second = 0; second < 3; second++) server.application->EverySecond();
     }
     Load();
     EXPECT_EQ(letters(), weeks) << wrong.ToJsonText();

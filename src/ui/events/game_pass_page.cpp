@@ -77,7 +77,7 @@ void GamePassMainEntity::Initialize(int32_t _id) {
   m_Banner->SetAtlas(AtlasType::UICONTENTS, row->BGResource);
   m_TitleText->SetLocaleKey(row->Name);
   m_DescText->SetLocaleKey(row->Decs);
-  m_ScoreText->SetLocaleKey(row->ScoreName, {std::to_string(Passes().GetCurrentScore(_id))});
+  m_ScoreText->SetLocaleKey(row->ScoreName, {GroupedText(std::to_string(Passes().GetCurrentScore(_id)))});
   m_MileageBox->SetActive(row->Mileage > 0);
   m_mileageText->SetCustomText("+" + GroupedText(std::to_string(row->Mileage)));
   m_AdDelLink->GetNode().SetActive(IsAd());

@@ -46,6 +46,7 @@ Client::~Client() {
 // The upgrades and kills of the last seconds must not be lost with the window. Nobody waits longer than two seconds for it.
 void Client::TellServer() {
   using namespace std::chrono;
+  m_world.timeScale = 0;  // whoever fell from now on would not be reported
   PlayerGrowth::Instance().Flush();
   NetworkManager::Instance().Sync();
   for (const auto start = steady_clock::now(); !NetworkManager::Instance().IsIdle() && steady_clock::now() - start < 2s;) {

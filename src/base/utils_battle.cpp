@@ -12,9 +12,13 @@ constexpr float RadiansOfDegree = 0.017453292f;
 // Multiply, split, add one where the fraction is a half or more, divide: each step rounds to the type, and that is the rule.
 template <class T>
 T Round(T _value, T _scale, T _largest) {
+  constexpr T endOfFractions = 9007199254740992;  // from there on all numbers are whole
   if (!(std::fabs(_value) < _largest)) return _value;
-  T whole;
-  const T fraction = std::modf(_value * _scale, &whole);
+  const T scaled = _value * _scale;
+  if (std::fabs(scaled) >= endOfFractions) return scaled / _scale;
+  // As std::modf does, below zero a whole part of nothing included, but without a call: fights round all the time.
+  T whole = std::copysign(static_cast<T>(static_cast<int64_t>(scaled)), scaled);
+  const T fraction = scaled - whole;
   if (std::fabs(fraction) >= static_cast<T>(0.5)) whole += std::copysign(static_cast<T>(1), fraction);
   return whole / _scale;
 }

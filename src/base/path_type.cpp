@@ -20,7 +20,7 @@ std::string BundleOfDrawing(std::string_view _name) {
 const std::vector<std::string>& BundlesOfDrawings() {
   static const std::vector<std::string> bundles = [] {
     std::vector<std::string> all;
-    for (int number = 0; number < 64; number++)
+    for (int number = 0; number < 96; number++)
       all.push_back("spriteatlas/" + std::string(number < 10 ? "0" : "") + std::to_string(number) + ".pu");
     return all;
   }();

@@ -27,7 +27,8 @@ class HubLine {
 class Hub {
  public:
   virtual ~Hub() = default;
-  void Receive(const std::shared_ptr<HubLine>& _line, std::string_view _message);
+  bool Receive(const std::shared_ptr<HubLine>& _line,
+               std::string_view _message);  // false: the line must break, so that the game comes back
   void Leave(const HubLine& _line);
   void End(int64_t _player);
   void EndAll();

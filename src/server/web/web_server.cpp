@@ -158,8 +158,7 @@ asio::awaitable<void> TalkHub(beast::tcp_stream _stream, Request _request, Hub& 
     if (wait.count() > 0) co_await Sleep(wait);
     const std::string message = beast::buffers_to_string(buffer.data());
     buffer.clear();
-    if (!_saving.Join()->hasBegun) break;  // the game comes back
-    _hub.Receive(line, message);
+    if (!_saving.Join()->hasBegun || !_hub.Receive(line, message)) break;  // the game comes back
   }
   _hub.Leave(*line);
 }
@@ -269,7 +268,7 @@ asio::awaitable<void> Talk(tcp::socket _socket, std::string _caller, Callers& _c
       co_return;
     }
     const std::string shown = caller.empty() ? address : caller;
-    const bool isChange = request.method() == http::verb::post;
+    const bool isChange = request.method() != http::verb::get;
     const std::shared_ptr<Saving::Round> round = isChange ? _saving.Join() : nullptr;
     Reply reply = round && !round->hasBegun ? Reply() : Respond(request, shown, caller, _work.answer);
     if (round) co_await round->end.async_wait(NoThrow);

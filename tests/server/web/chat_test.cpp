@@ -128,8 +128,22 @@ TEST(Chat, StrangersAndOldSessionsAreSentAway) {
     EXPECT_TRUE(stranger->isEnded) << message;
     EXPECT_TRUE(stranger->messages.empty());
   }
+  Talker ben(server, "ben");
+  ReqChathubLogin login;
+  login.token = ben.client.token;
+  ann.Tell(login);
+  EXPECT_TRUE(ann.line->isEnded) << "a line belongs to one player";
+  ann.Connect();
   ann.client.SignIn("ann");
   EXPECT_TRUE(ann.line->isEnded);
+}
+
+TEST(Chat, AFaultBreaksTheLineSoThatTheGameComesBack) {
+  TestServer server;
+  Talker ann(server, "ann");
+  server.Parts().database.RunScript("alter table chatlines rename to lost");
+  EXPECT_FALSE(server.Parts().chatHub.Receive(ann.line, R"({"name":"ReqChathubSend","data":{"type":1,"context":"hi"}})"));
+  EXPECT_FALSE(ann.line->isEnded) << "a clean end keeps the game away";
 }
 
 TEST(Chat, BlocksAreKept) {

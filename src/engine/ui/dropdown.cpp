@@ -27,27 +27,28 @@ void Dropdown::Choose(int32_t _index) {
 }
 
 void Dropdown::Close() {
-  if (m_list) m_list->Destroy();
+  if (m_list) m_list->SetActive(false);
 }
 
 bool Dropdown::CloseOpen() {
-  const bool isOpen = s_open && s_open->m_list;
+  const bool isOpen = s_open && s_open->IsOpen();
   if (isOpen) s_open->Close();
   return isOpen;
 }
 
 void Dropdown::OnFrame() {
-  if (m_list && ToWindow() != m_openedAt) Close();
+  if (IsOpen() && ToWindow() != m_openedAt) Close();
 }
 
 void Dropdown::OnDisabled() {
-  Close();
+  if (m_list) m_list->Destroy();
   ExtensionButton::OnDisabled();
 }
 
 // The list lies over the whole layer, so that nothing of its screen covers it.
 void Dropdown::Click() {
-  if (m_list || m_options.empty()) return Close();
+  if (IsOpen() || m_options.empty()) return Close();
+  if (m_list) m_list->Destroy();  // that of the last time
   Element* layer = this;
   for (Node* node = GetNode().Parent(); node; node = node->Parent())
     if (const Ref<Element> element = node->Get<Element>()) layer = element.Get();
@@ -71,7 +72,9 @@ void Dropdown::Click() {
   const NodeLayout beside{.name = "beside", .classes = {"ExtensionButton"}, .constants = {{"look", "none"}}};
   s_open = this;
   m_openedAt = ToWindow();
-  m_list = &Instantiate({.name = "options", .classes = {"Element"}, .children = {beside, list}}, layer->GetNode());
+  m_list =
+      &Instantiate({.name = "options", .classes = {"Element", "Arrival"}, .constants = {{"m_kind", "panel"}}, .children = {beside, list}},
+                   layer->GetNode());
   m_list->Child(0).Get<ExtensionButton>()->AddOnClick(Action<>(this, &Dropdown::Close));
   for (size_t i = 0; i < m_options.size(); i++)
     m_list->Child(1).Child(i).Get<ExtensionButton>()->AddOnClick(Action<>(this, [this, i] { Choose(static_cast<int32_t>(i)); }));

@@ -20,6 +20,7 @@ class Dropdown : public ExtensionButton {
   const char* UsualLook() const override { return "dropdown"; }
 
  private:
+  bool IsOpen() const { return m_list && m_list->IsActive(); }
   void Close();
   void Choose(int32_t _index);
 

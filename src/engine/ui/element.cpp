@@ -83,6 +83,7 @@ void Element::Paint(Painter& _painter) {
   now.alpha *= m_alpha * fade;
   now.there *= m_dissolve;
   if (m_material == "grey") now.grey = 1;
+  if (arrival) arrival->Move(now);
   Draw(_painter);
   if (IsClipped()) {
     if (m_clip) _painter.PushClip(Whole(), 18, 5);

@@ -10,7 +10,7 @@ class Canvas : public Element {
   void FitInto(Vector2 _pixels);
   bool isVisible = true;
 
-  void LetFade(Element& _screen);      // it was closed, and is seen for a moment longer
+  void LetFade(Element& _closed);      // a screen or a part of one: it is seen for a moment longer
   void KeepStill(Ref<Element> _part);  // it went from one screen to another: neither takes it along as it comes or goes
 
  protected:
@@ -19,10 +19,11 @@ class Canvas : public Element {
 
  private:
   struct Leaving {
-    Ref<Element> screen;
+    Ref<Element> closed;
     float left;  // of its time, from 1 to 0
   };
   bool IsCovered(const Element& _leaving) const;
+  void PaintPart(Painter& _painter, const Ref<Element>& _part, float _alpha = 1);
 
   std::vector<Leaving> m_leaving;
   Ref<Element> m_still;

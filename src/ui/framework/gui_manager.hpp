@@ -82,6 +82,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   void CountChange(const std::string& _name);
   void OnDraw();
   void OnLanguage();
+  void OnLeave(Element& _closed);
   void Arrange(Vector2 _pixels);
   void Paint(Painter& _painter);
 

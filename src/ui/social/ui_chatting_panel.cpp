@@ -92,9 +92,11 @@ void UIChattingPanel::CreateChatMessageEntity(const SChatMessage& _message) {
   m_chatEntityList.back()->Initialize(_message);
 }
 
+bool UIChattingPanel::IsAtEnd() const { return m_chatScrollContent->Room().y <= 0 || m_chatScrollContent->GetShare().y >= 1 - ReadsOlder; }
+
 void UIChattingPanel::OnMessage(const SChatMessage& _message) {
   if (_message.type != m_categoryType && m_categoryType != ChatChannelType::None) return;
-  const bool isAtEnd = m_chatScrollContent->Room().y <= 0 || m_chatScrollContent->GetShare().y >= 1 - ReadsOlder;
+  const bool isAtEnd = IsAtEnd();
   const Vector2 read{0, m_chatScrollContent->GetScroll().y - HeightOfOldest()};
   CreateChatMessageEntity(_message);
   if (isAtEnd) m_chatScrollContent->SetShare({0, 1});
@@ -142,18 +144,22 @@ void UIChattingPanel::OnClickSendMessage() {
 
 void UIChattingPanel::OnExpansion() {
   m_expansion = !m_expansion;
-  if (!m_expansion) GetNode().Get<Element>()->SetHeight(m_defaultHeight);
   m_scaleUpBtn->SetActive(!m_expansion);
   m_scaleDownBtn->SetActive(m_expansion);
 }
 
 // Expanded it is as high as the window, whatever becomes of that: the same room is left above it as below.
 void UIChattingPanel::OnFrame() {
-  if (!m_expansion) return;
+  constexpr float PerSecond = 18;
   Element& panel = *GetNode().Get<Element>();
   const Rect home = GetNode().Parent()->Get<Element>()->GetArea();
   const float window = GuiManager::Instance().GetCanvas(GuiLayer::Layer2).Inside().y, below = window - home.y - home.h;
-  panel.SetHeight(window - 2 * below);
+  const float way = (m_expansion ? window - 2 * below : m_defaultHeight) - panel.GetSize().y;
+  if (way == 0) return;
+  const bool isAtEnd = IsAtEnd();
+  const float share = std::abs(way) < 1 ? 1 : std::min(PerSecond * static_cast<float>(GetWorld().Time().realDelta), 1.f);
+  panel.SetHeight(panel.GetSize().y + way * share);
+  if (isAtEnd) m_chatScrollContent->SetShare({0, 1});
 }
 
 void UIChattingPanel::OnBlacklist() {

@@ -24,6 +24,7 @@ class UIChattingPanel : public Component {
   void RefreshCountryArrow();
   void InitializeChatMessage();
   float HeightOfOldest() const;
+  bool IsAtEnd() const;  // who reads older lines stays there
   void CreateChatMessageEntity(const SChatMessage& _message);
   void OnMessage(const SChatMessage& _message);
   void OnBlocked(int64_t) { Refresh(); }

@@ -12,7 +12,10 @@ class Dropdowns : public GuiTest {
     RunFrames(1);
   }
   ~Dropdowns() override { Layouts::Get().Forget(); }
-  size_t OnLayer() { return Gui().GetCanvas(GuiLayer::Layer3).GetNode().ChildCount(); }
+  size_t OnLayer() {
+    const std::vector<Ref<Node>> all = Gui().GetCanvas(GuiLayer::Layer3).GetNode().Children();
+    return static_cast<size_t>(std::ranges::count_if(all, [](const Ref<Node>& _one) { return _one->IsActive(); }));
+  }
   Ref<Dropdown> dropdown;
 };
 

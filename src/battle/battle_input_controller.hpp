@@ -1,6 +1,6 @@
 #pragma once
-#include "battle/abilities/unit_skill_manager.hpp"
-#include "battle/skill_input_data.hpp"
+#include "battle/basics/skill_input_data.hpp"
+#include "battle/units/unit_skill_manager.hpp"
 
 class BattleManager;
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/enums.hpp"
+#include "battle/basics/enums.hpp"
 #include "net/protocol/battle_states.hpp"
 
 class BattleManager;

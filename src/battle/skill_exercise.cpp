@@ -5,7 +5,7 @@
 #include "balance/index/skills.hpp"
 #include "balance/index/stages.hpp"
 #include "base/utils_battle.hpp"
-#include "battle/basic_player.hpp"
+#include "battle/basics/basic_player.hpp"
 #include "battle/battle_manager.hpp"
 
 using namespace UtilsBattle;

@@ -2,7 +2,7 @@
 #include "balance/index/skills.hpp"
 #include "base/action.hpp"
 #include "base/event.hpp"
-#include "battle/enums.hpp"
+#include "battle/basics/enums.hpp"
 #include "core/singleton_data.hpp"
 #include "growth/new_mark.hpp"
 #include "growth/rules/growth_state.hpp"

@@ -1,6 +1,6 @@
 #include "modes/boss_dungeon.hpp"
 
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
 
 void BossDungeon::SetGameInit() {
   m_part = Part::Crowd;

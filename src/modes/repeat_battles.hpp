@@ -1,6 +1,6 @@
 #pragma once
 #include "balance/enums.hpp"
-#include "battle/battle_log.hpp"
+#include "battle/objects/battle_log.hpp"
 #include "core/singleton_component.hpp"
 
 #include <filesystem>

@@ -1,5 +1,5 @@
 #include "balance/index/skills.hpp"
-#include "battle/abilities/buff_container.hpp"
+#include "battle/objects/buff_container.hpp"
 #include "battle/skill_exercise.hpp"
 #include "battle_test.hpp"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include "balance/index/table_manager.hpp"
 #include "balance/shipped_tables.hpp"
-#include "battle/basic_player.hpp"
+#include "battle/basics/basic_player.hpp"
 #include "battle/battle_manager.hpp"
 #include "core/restart.hpp"
 #include "core/time_manager.hpp"

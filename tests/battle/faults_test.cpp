@@ -1,5 +1,5 @@
 #include "base/file.hpp"
-#include "battle/abilities/sync_tool_data.hpp"
+#include "battle/basics/sync_tool_data.hpp"
 #include "battle_test.hpp"
 
 namespace {

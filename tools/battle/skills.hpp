@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/battle_log.hpp"
+#include "battle/objects/battle_log.hpp"
 
 // Prints what a skill does when it is used, to compare it with its text; 0 for all skills.
 void PrintSkill(int32_t _id);

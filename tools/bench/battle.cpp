@@ -1,6 +1,6 @@
 #include "balance/index/table_manager.hpp"
 #include "base/paths.hpp"
-#include "battle/basic_player.hpp"
+#include "battle/basics/basic_player.hpp"
 #include "battle/battle_manager.hpp"
 #include "bench.hpp"
 #include "core/restart.hpp"

@@ -1,7 +1,7 @@
 #include "battle/abilities/ground_effect_base.hpp"
 
 #include "battle/battle_manager.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
 
 GroundEffectBase::GroundEffectBase(BattleObjectBase& _caster, const TableData_Groundeffectbase& _row, const SkillInfo& _skill)
     : BattleObjectBase(_caster.GetBattle(), BattleObjectType::GroundEffect),

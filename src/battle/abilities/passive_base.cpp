@@ -2,7 +2,7 @@
 
 #include "battle/abilities/passive_condition_base.hpp"
 #include "battle/battle_manager.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
 

@@ -3,7 +3,7 @@
 #include "balance/index/actors.hpp"
 #include "balance/index/skills.hpp"
 #include "battle/battle_manager.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
 

@@ -1,9 +1,9 @@
 #include "battle/abilities/skill_detail_base.hpp"
 
-#include "battle/abilities/unit_skill_base.hpp"
+#include "battle/basics/battle_utils.hpp"
 #include "battle/battle_manager.hpp"
-#include "battle/battle_utils.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
+#include "battle/units/unit_skill_base.hpp"
 
 using namespace UtilsBattle;
 constexpr float DeltaTime = ConstantsBattle::DeltaTime;

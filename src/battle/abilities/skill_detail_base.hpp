@@ -2,7 +2,7 @@
 #include "balance/skill_tables.hpp"
 #include "base/registry.hpp"
 #include "base/utils_battle.hpp"
-#include "battle/abilities/skill_info.hpp"
+#include "battle/basics/skill_info.hpp"
 #include "battle/objects/battle_object_base.hpp"
 #include "battle/objects/skill_range_target_info.hpp"
 

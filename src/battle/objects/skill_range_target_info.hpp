@@ -1,6 +1,6 @@
 #pragma once
 #include "base/object.hpp"
-#include "battle/enums.hpp"
+#include "battle/basics/enums.hpp"
 #include "battle/objects/collider_object.hpp"
 
 // How often one attack has hit whom.

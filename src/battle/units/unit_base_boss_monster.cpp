@@ -1,9 +1,9 @@
 #include "battle/units/unit_base_boss_monster.hpp"
 
 #include "balance/index/dungeons.hpp"
-#include "battle/abilities/boss_unit_skill_manager.hpp"
 #include "battle/battle_manager.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
+#include "battle/units/boss_unit_skill_manager.hpp"
 #include "core/time_manager.hpp"
 
 using namespace UtilsBattle;

@@ -4,7 +4,7 @@
 #include "balance/index/stages.hpp"
 #include "base/biginteger_manager.hpp"
 #include "battle/battle_manager.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
 

@@ -1,7 +1,7 @@
 #include "battle/units/unit_state_base.hpp"
 
 #include "battle/battle_manager.hpp"
-#include "battle/battle_view.hpp"
+#include "battle/objects/battle_view.hpp"
 
 using SyncTool::EnableType;
 

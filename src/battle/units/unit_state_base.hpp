@@ -1,7 +1,7 @@
 #pragma once
-#include "battle/abilities/sync_tool_data.hpp"
-#include "battle/enums.hpp"
-#include "battle/objects/battle_part.hpp"
+#include "battle/basics/battle_part.hpp"
+#include "battle/basics/enums.hpp"
+#include "battle/basics/sync_tool_data.hpp"
 
 class UnitBase;
 

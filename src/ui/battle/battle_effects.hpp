@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/enums.hpp"
+#include "battle/basics/enums.hpp"
 #include "engine/draw/world_painter.hpp"
 #include "ui/battle/shown_places.hpp"
 

@@ -7,7 +7,7 @@
 #include "base/any_random.hpp"
 #include "base/numbers.hpp"
 #include "base/utils_battle.hpp"
-#include "battle/abilities/buff_container.hpp"
+#include "battle/objects/buff_container.hpp"
 #include "core/button_sound.hpp"
 #include "core/data_storage.hpp"
 #include "core/screens.hpp"

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/big_integer.hpp"
-#include "battle/enums.hpp"
+#include "battle/basics/enums.hpp"
 #include "ui/battle/battle_marks.hpp"
 
 // What a blow or a healing amounts to: it pops up over whoever gets it, rises and fades. None lies on another one.

@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/battle_field.hpp"
+#include "battle/objects/battle_field.hpp"
 #include "ui/battle/battle_marks.hpp"
 #include "ui/battle/shown_places.hpp"
 

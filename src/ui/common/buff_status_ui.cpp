@@ -1,7 +1,7 @@
 #include "ui/common/buff_status_ui.hpp"
 
-#include "battle/abilities/buff_container.hpp"
 #include "battle/battle_manager.hpp"
+#include "battle/objects/buff_container.hpp"
 
 REGISTER(Component, BuffStatusIcon);
 REGISTER(Component, BuffStatusUI);

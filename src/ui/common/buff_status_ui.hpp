@@ -1,5 +1,5 @@
 #pragma once
-#include "battle/enums.hpp"
+#include "battle/basics/enums.hpp"
 #include "engine/scene/opt.hpp"
 #include "engine/ui/atlas_image.hpp"
 #include "engine/ui/localize_string.hpp"

@@ -1,6 +1,6 @@
 #pragma once
 #include "base/action.hpp"
-#include "battle/battle_log.hpp"
+#include "battle/objects/battle_log.hpp"
 #include "core/singleton_component.hpp"
 #include "net/protocol/account_requests.hpp"
 

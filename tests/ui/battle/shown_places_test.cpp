@@ -3,7 +3,7 @@
 #include "balance/archive.hpp"
 #include "balance/index/table_manager.hpp"
 #include "base/paths.hpp"
-#include "battle/basic_player.hpp"
+#include "battle/basics/basic_player.hpp"
 #include "battle/battle_manager.hpp"
 #include "core/restart.hpp"
 #include "engine/scene/probe.hpp"

@@ -1,0 +1,59 @@
+#include "battle/objects/battle_log.hpp"
+
+#include "battle/units/unit_base_player_character.hpp"
+
+namespace {
+UnitBase* Ally(BattleObjectBase* _object) {  // whoever is behind it
+  BattleObjectBase* owner = _object ? _object->Owner() : nullptr;
+  UnitBase* unit = owner ? owner->Unit() : nullptr;
+  return unit && unit->TeamForce == TeamForce::Force1 ? unit : nullptr;
+}
+}
+
+BattleLog::BattleLogData* BattleLog::Find(BattleObjectBase* _object) {
+  const UnitBase* unit = Ally(_object);
+  return unit ? &units[unit->ID] : nullptr;
+}
+BattleLog::BattleLogSkillData* BattleLog::FindSkill(const Hit& _hit) {
+  const UnitBase* unit = Ally(_hit.by);
+  if (!unit || !_hit.skillID) return nullptr;
+  BattleLogSkillData& skill = skills[{unit->ID, _hit.skillID}];
+  skill.skillType = _hit.type;
+  skill.hitTargets.insert(_hit.to.UniqueID);
+  return &skill;
+}
+
+void BattleLog::AddUse(const UnitBase& _unit, int32_t _skillID, SkillType _type) {
+  if (_unit.TeamForce != TeamForce::Force1) return;
+  BattleLogSkillData& skill = skills[{_unit.ID, _skillID}];
+  skill.skillType = _type;
+  skill.useCount++;
+}
+
+void BattleLog::AddDamage(const Hit& _hit) {
+  if (whenHurt) whenHurt(_hit);
+  if (BattleLogData* unit = Find(_hit.by)) {
+    unit->totalDamage += _hit.amount;
+    unit->totalKills += _hit.isKill;
+    if (const auto* hero = dynamic_cast<UnitBase_PlayerCharacter*>(Ally(_hit.by))) unit->damageByStyle[hero->CurrentStyle] += _hit.amount;
+  }
+  if (BattleLogData* unit = Find(&_hit.to)) unit->totalDamaged += _hit.amount;
+  if (BattleLogSkillData* skill = FindSkill(_hit)) {
+    skill->totalSkillDamages += _hit.amount;
+    skill->finalAttackCount += _hit.isKill;
+  }
+}
+void BattleLog::AddDotDamage(const Hit& _hit) {
+  if (BattleLogSkillData* skill = FindSkill(_hit)) skill->totalDotDamages += _hit.amount;
+}
+void BattleLog::AddHeal(const Hit& _hit) {
+  if (BattleLogData* unit = Find(_hit.by)) unit->totalHeal += _hit.amount;
+  if (BattleLogData* unit = Find(&_hit.to)) unit->totalHealed += _hit.amount;
+  if (BattleLogSkillData* skill = FindSkill(_hit)) skill->totalSkillHeals += _hit.amount;
+}
+
+void BattleLog::AddDeath(const UnitBase& _unit) {
+  if (_unit.TeamForce != TeamForce::Force1) return;
+  units[_unit.ID].deadCounts++;
+  units[_unit.ID].liveTimeTotal += _unit.SpawnAfterTime;
+}

@@ -1,5 +1,6 @@
 #include "base/utils_battle.hpp"
 #include "battle/battle_manager.hpp"
+#include "battle/units/push_apart.hpp"
 #include "core/prefs_manager.hpp"
 #include "core/time_manager.hpp"
 
@@ -33,9 +34,12 @@ void BattleManager::RunFrame() {
   CheckReserveEvent();
   FrameCount++;
   CurrentPlayTime += static_cast<double>(ConstantsBattle::DeltaTime);
+  PushApart(field, FrameCount);
   field.Update();
-  targets.Refresh();
-  field.EmptyGrave();
+  const auto hero = field.PlayerUnit();
+  field.UpdateGoods(hero ? hero->RootPosition : Vector2{});
+  targets.Refresh(field.UnitObjects());
+  m_grave.clear();
   if (m_replay) m_replay->Move();
   else input.UpdateController();
   if (CurrentBattleState == BattleState::Playing && FrameCount % BattleRecord::CheckVerifyRandomFrameInterval == 0)
@@ -85,10 +89,6 @@ void BattleManager::CheckReserveEvent() {
 }
 
 void BattleManager::OnSpeedChanged() { GameSpeed = TimeManager::Instance().GetTimeSpeed(TimeUpdateType::Battle); }
-
-void BattleManager::SetAiming(bool _isAiming) {
-  if (!m_hasExited) m_reservedSpeed = _isAiming ? ConstantsBattle::SKILLINPUT_GAMESPEED : 1;
-}
 
 void BattleManager::SetAutoSkill(bool _isOn) {
   m_reservedAutoSkill = _isOn;

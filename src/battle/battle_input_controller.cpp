@@ -1,20 +1,24 @@
 #include "battle/battle_input_controller.hpp"
 
 #include "base/utils_battle.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/battle_record.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
+#include "battle/units/unit_base_companion.hpp"
+#include "battle/units/unit_base_player_character.hpp"
 
 void BattleInputController::Reset() {
-  m_wantedMove = m_move = {};
+  m_wantedMove = m_battle.MoveInputDirection = {};
   m_pressed = SkillSlot::NONE;
   m_isLifted = false;
   m_input = {};
 }
 
 void BattleInputController::UpdateController() {
-  m_move = {};
+  m_battle.MoveInputDirection = {};
   if (!m_wantedMove || !m_battle.IsEnableInput() || m_battle.IsSleepMode) return;
-  m_move = UtilsBattle::RoundDotTwo(*m_wantedMove);
-  m_battle.record.AddVerifyData_Move(*m_move);
+  m_battle.MoveInputDirection = UtilsBattle::RoundDotTwo(*m_wantedMove);
+  m_record.AddVerifyData_Move(*m_battle.MoveInputDirection);
 }
 
 std::optional<BattleInputController::Button> BattleInputController::FindButton(SkillSlot _slot) const {
@@ -22,7 +26,7 @@ std::optional<BattleInputController::Button> BattleInputController::FindButton(S
   const size_t index = static_cast<size_t>(_slot) - static_cast<size_t>(SkillSlot::SLOT5);
   UnitBase* unit = isCompanion ? m_battle.field.CompanionUnits[index].Get() : static_cast<UnitBase*>(m_battle.field.PlayerUnit().Get());
   if (!unit || (!isCompanion && _slot > SkillSlot::SLOT4)) return {};
-  return Button{unit->SkillManager.get(), isCompanion ? SkillSlot::SLOT1 : _slot};
+  return Button{unit->SkillManager.get(), isCompanion ? SkillSlot::SLOT1 : _slot, isCompanion ? static_cast<int32_t>(index) : -1};
 }
 
 UnitSkillBase* BattleInputController::FindSkill(SkillSlot _slot) const {
@@ -37,7 +41,9 @@ bool BattleInputController::IsInputState() const {
 
 void BattleInputController::Send(SkillSlot _slot, SkillInputState _state) {
   m_input.inputState = _state;
-  if (const auto button = FindButton(_slot)) button->skills->UpdateSkillInput(button->slot, m_input);
+  const auto button = FindButton(_slot);
+  const UnitSkillBase* used = button ? button->skills->UpdateSkillInput(button->slot, m_input) : nullptr;
+  if (used) m_record.AddVerifyData_SkillUse(button->slot, button->companion, used->UseInput() ? &used->InputPosition : nullptr);
 }
 
 void BattleInputController::OnPointerDownSkillButton(SkillSlot _slot) {

@@ -20,7 +20,7 @@ List<SSeasonBuff> ReadSeasonBuffs(const std::string& _json) {
 }
 
 // Set-up and tear-down.
-BattleManager::BattleManager() = default;
+BattleManager::BattleManager() : BattleBase(m_field, m_targets) {}
 BattleManager::~BattleManager() = default;
 
 void BattleManager::RunAfterFrame(Action<> _work) {
@@ -96,7 +96,7 @@ void BattleManager::SetBattleForPVP(const SVerifyPlayer& _player, const SVerifyP
 void BattleManager::RenewPlayer(const SVerifyPlayer& _player) {
   if (m_isInFrame) return RunAfterFrame(Action<>(this, [this, _player] { RenewPlayer(_player); }));
   loadout.Load({&_player});
-  field.RenewPlayer();
+  spawn.RenewPlayer();
 }
 
 void BattleManager::SetReplay(const SVerifyReplayData& _record) {
@@ -114,13 +114,11 @@ void BattleManager::CleanBattle() {
   clock.Clear();
   targets.Clear();
   field.RemoveAll();
+  m_grave.clear();
+  m_lastUniqueID = 0;
   m_replay.reset();
   IsFastPVP = false;
   m_isCleaned = true;
-}
-
-void BattleManager::NameFault(const std::string& _fault) {
-  if (m_faults.insert(_fault).second) LogError(_fault);
 }
 
 void BattleManager::SetInvincibleMode(bool _isOn) {
@@ -151,7 +149,7 @@ void BattleManager::EndCountdown() {
 
 void BattleManager::OnBattleStart() {
   CurrentBattleState = BattleState::Playing;
-  record.InitVerifyDatas();
+  record.InitVerifyDatas(m_seed);
   OnStartBattle.Raise();
 }
 
@@ -160,9 +158,4 @@ void BattleManager::OnBattleExit(bool _isClear) {
   m_reservedSpeed = 0;
   record.AddVerifyData_RandomValue();
   record.SetIsClear(_isClear);
-}
-
-void BattleManager::OnPlayerUnitDeath(UnitBase& _unit) {
-  PlayerUnitDeathEvent.Raise(&_unit);
-  CurrentBattleState = BattleState::PlayerDeath;
 }

@@ -1,11 +1,13 @@
 #include "battle/battle_record.hpp"
 
 #include "base/utils_battle.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
+#include "battle/units/unit_base_player_character.hpp"
 
 using namespace Share::Define;
 
-void BattleRecord::InitVerifyDatas() {
+void BattleRecord::InitVerifyDatas(int32_t _seed) {
   m_lastMoveFrame = 0;
   m_record = SVerifyReplayData{};
   SVerifyReplayData& record = *m_record;
@@ -18,7 +20,7 @@ void BattleRecord::InitVerifyDatas() {
     values->clear();
   for (List<int32_t>* values : {&record.randomValues, &record.changePresets, &record.skillSlots}) values->clear();
 
-  record.randomSeed = m_battle.RandomSeed();
+  record.randomSeed = _seed;
   record.init_AutoSkill = m_battle.IsAutoSkill;
   record.Init_AutoChangeStyle = m_battle.IsAutoStyleChange;
   if (const auto hero = m_battle.field.PlayerUnit()) record.Init_StyleType = static_cast<int32_t>(hero->CurrentStyle);

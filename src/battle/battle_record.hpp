@@ -2,7 +2,7 @@
 #include "battle/basics/enums.hpp"
 #include "net/protocol/battle_states.hpp"
 
-class BattleManager;
+class BattleBase;
 
 // Writes down what the player does in a battle, and a number drawn every 100 frames that tells a later replay whether it is
 // still the same battle.
@@ -10,8 +10,8 @@ class BattleRecord {
  public:
   static constexpr uint32_t CheckVerifyRandomFrameInterval = 100;
 
-  explicit BattleRecord(BattleManager& _battle) : m_battle(_battle) {}
-  void InitVerifyDatas();  // a battle starts; before the first one nothing is written
+  explicit BattleRecord(BattleBase& _battle) : m_battle(_battle) {}
+  void InitVerifyDatas(int32_t _seed);  // a battle starts; before the first one nothing is written
   void SetIsClear(bool _isClear);
 
   void AddVerifyData_GameSpeed();
@@ -25,7 +25,7 @@ class BattleRecord {
   Share::Define::SVerifyPlayData GetVerifyPlayData() const;  // what a mode reports when it ends
 
  private:
-  BattleManager& m_battle;
+  BattleBase& m_battle;
   std::optional<Share::Define::SVerifyReplayData> m_record;
   uint32_t m_lastMoveFrame = 0;
 };

@@ -28,7 +28,8 @@ void BattleReplay::ApplyChanges() {
 
 void BattleReplay::Move() {
   if (IsNow(m_record.frames_MoveStartStop, m_run)) m_isMoving = !m_isMoving;
-  if (!m_isMoving || m_move >= m_record.moveDirectionsX.size()) return m_battle.input.UseMove({});
-  m_battle.input.UseMove(Vector2{m_record.moveDirectionsX[m_move], m_record.moveDirectionsY[m_move]});
+  m_battle.MoveInputDirection = {};
+  if (!m_isMoving || m_move >= m_record.moveDirectionsX.size()) return;
+  m_battle.MoveInputDirection = {m_record.moveDirectionsX[m_move], m_record.moveDirectionsY[m_move]};
   m_move++;
 }

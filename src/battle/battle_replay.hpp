@@ -1,6 +1,8 @@
 #pragma once
 #include "battle/battle_record.hpp"
 
+class BattleManager;
+
 // Plays a recorded battle again: whatever the player did comes at the same frame. Seed and loadout are set as for the battle
 // itself.
 class BattleReplay {

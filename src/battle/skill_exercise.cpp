@@ -86,7 +86,7 @@ UnitBase& BeginSkillExercise(BattleManager& _battle, int32_t _skillID, int32_t _
   SetExact(player.statusTotalDouble);
   for (Share::Define::SVerifyCompanion& friends : player.companions) SetExact(friends.statusTotalDouble);
   _battle.SetBattle(ContentsType::Trial, player);
-  UnitBase* user = _battle.field.SpawnUnit_PC(Hero, TeamForce::Force1);
+  UnitBase* user = _battle.spawn.SpawnUnit_PC(Hero, TeamForce::Force1);
   if (const StyleType style = TableManager::Skill::GetSkillStyleType(_skillID); style != StyleType::None)
     _battle.ChangeStyleImmediately(style, false);
   _battle.SetAutoStyleChange(false);
@@ -94,15 +94,15 @@ UnitBase& BeginSkillExercise(BattleManager& _battle, int32_t _skillID, int32_t _
   if (companion || monster) SetQuiet(*user);
   if (companion) {
     user->SetPosition({-3, 0.8f});
-    user = _battle.field.SpawnUnit_Companion(companion, 0, TeamForce::Force1);
+    user = _battle.spawn.SpawnUnit_Companion(companion, 0, TeamForce::Force1);
     user->SetPosition({});
   }
   if (monster) {
-    user = _battle.field.SpawnUnit_Monster(monster, {.grade = 3});
+    user = _battle.spawn.SpawnUnit_Monster(monster, {.grade = 3});
     user->SetPosition({2.5f, 0});
   } else {
     for (const Vector2 place : {Vector2{1.2f, 0}, {1.7f, 0.7f}, {-1.3f, -0.4f}}) {
-      UnitBase& target = *_battle.field.SpawnUnit_Monster(Target, {.grade = 5});
+      UnitBase& target = *_battle.spawn.SpawnUnit_Monster(Target, {.grade = 5});
       target.SetPosition(place);
       target.DefaultStat.MoveSpeed = 0;
       target.RenewTotalStat();

@@ -65,12 +65,12 @@ void SpawnBase::UpdateSpawn(float _seconds) {
 }
 
 UnitBase* SpawnBase::NewUnit(int32_t _id) {
-  BattleField& field = m_battle.field;
+  SpawnManager& spawn = m_battle.spawn;
   switch (m_info.UnitType) {
-    case SpawnUnitType::Player: return field.SpawnUnit_PC(_id, m_info.Team);
-    case SpawnUnitType::Companion: return field.SpawnUnit_Companion(_id, m_info.CompanionIndex, m_info.Team);
-    case SpawnUnitType::Companion_Clone: return field.SpawnUnit_Companion_Clone(_id, m_info.Team);
-    default: return field.SpawnUnit_Monster(_id, m_info.IsGrowing ? m_battle.spawn.NextStrength() : m_info.Strength);
+    case SpawnUnitType::Player: return spawn.SpawnUnit_PC(_id, m_info.Team);
+    case SpawnUnitType::Companion: return spawn.SpawnUnit_Companion(_id, m_info.CompanionIndex, m_info.Team);
+    case SpawnUnitType::Companion_Clone: return spawn.SpawnUnit_Companion_Clone(_id, m_info.Team);
+    default: return spawn.SpawnUnit_Monster(_id, m_info.IsGrowing ? spawn.NextStrength() : m_info.Strength);
   }
 }
 

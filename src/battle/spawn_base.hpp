@@ -1,6 +1,8 @@
 #pragma once
 #include "battle/units/unit_base_enemy_monster.hpp"
 
+class BattleManager;
+
 ENUM(SpawnType, (OneShot, 0) (Loop));
 ENUM(SpawnUnitType, (Player, 0) (Companion) (Companion_Clone) (Monster));
 ENUM(SpawnDirectionType, (None, 0) (Left) (Right) (Random));

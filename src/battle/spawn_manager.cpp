@@ -35,7 +35,7 @@ void SpawnManager::Clear() {
   m_battle.clock.Remove(TimeKey::Spawn);
   m_spawns.clear();
   m_lastGroupID = 0;
-  MonsterDeadCount = 0;
+  m_battle.field.MonsterDeadCount = 0;
   m_level = m_maxLevel = 1;
 }
 

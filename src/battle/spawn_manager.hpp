@@ -1,5 +1,10 @@
 #pragma once
 #include "battle/spawn_base.hpp"
+#include "battle/units/unit_base_boss_monster.hpp"
+#include "battle/units/unit_base_companion.hpp"
+#include "battle/units/unit_base_player_character.hpp"
+
+class BattleManager;
 
 // Brings everybody into a battle: hero and companions, the opponent, and monsters as the tables of the mode want it.
 class SpawnManager {
@@ -13,7 +18,13 @@ class SpawnManager {
   bool IsSpawnMonsterAllRemoved() const { return std::ranges::all_of(m_spawns, &SpawnBase::IsBossRemoved); }
   void Clear();
 
-  int64_t MonsterDeadCount = 0;    // in this battle
+  // One at once. Each gives null where there is nobody to bring in; the log tells why.
+  UnitBase_PlayerCharacter* SpawnUnit_PC(int32_t _id, TeamForce _team);
+  UnitBase_Companion* SpawnUnit_Companion(int32_t _id, int32_t _index, TeamForce _team);
+  UnitBase_Companion* SpawnUnit_Companion_Clone(int32_t _id, TeamForce _team);
+  UnitBase_EnemyMonster* SpawnUnit_Monster(int32_t _id, const MonsterStrength& _strength);  // a boss, if its row says so
+  void RenewPlayer();  // the loadout has changed: companions come and go, all others renew themselves
+
   MonsterStrength NextStrength();  // of a dungeon whose monsters grow; each call goes one step on
 
  private:

@@ -10,7 +10,7 @@ void BossDungeon::SetGameInit() {
 void BossDungeon::OnStep(float _seconds) {
   BattleManager& battle = BattleManager::Instance();
   if (m_part == Part::Crowd) {
-    if (battle.spawn.MonsterDeadCount >= m_clearMonsterDeadCount && battle.field.PlayerUnit()) EndCrowd();
+    if (battle.field.MonsterDeadCount >= m_clearMonsterDeadCount && battle.field.PlayerUnit()) EndCrowd();
   } else if (m_part == Part::Quiet && (m_quietTime -= _seconds) <= 0) {
     m_part = Part::Boss;
     BattleView::Get().Rumble(false);

@@ -31,7 +31,7 @@ void GrowDungeonManager::OnEnd() {
 
 void GrowDungeonManager::SendFinish() {
   ReqGrowDungeonFinish request;
-  request.killcount = TruncToInt32(static_cast<double>(BattleManager::Instance().spawn.MonsterDeadCount));
+  request.killcount = TruncToInt32(static_cast<double>(BattleManager::Instance().field.MonsterDeadCount));
   Finish(GrowDungeon_Finish, request, [this](const ResGrowDungeonFinish& _reply) {
     SetDungeon(_reply.growdungeon);
     return Outcome{.rewards = Take(_reply), .hasNext = true};

@@ -67,7 +67,7 @@ void TimedMode::SetGameInit() {
   battle.PlayerUnitDeathEvent.Add(this, &TimedMode::HandlerPlayerDeath);
 }
 
-bool TimedMode::IsClear() const { return BattleManager::Instance().spawn.MonsterDeadCount >= m_clearMonsterDeadCount; }
+bool TimedMode::IsClear() const { return BattleManager::Instance().field.MonsterDeadCount >= m_clearMonsterDeadCount; }
 
 // Who reaches the goal at the last moment has won.
 void TimedMode::Update(float _seconds) {

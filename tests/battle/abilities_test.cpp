@@ -49,8 +49,8 @@ TEST_F(Abilities, PassivesWaitForTheirMoment) {
   for (const Case& c : cases) {
     SCOPED_TRACE(c.what);
     Battle().SetBattle(ContentsType::Trial, BasicPlayer(TeamForce::Force1));
-    UnitBase& hero = *Battle().field.SpawnUnit_PC(1, TeamForce::Force1);
-    UnitBase* other = Battle().field.SpawnUnit_Monster(2001, {});
+    UnitBase& hero = *Battle().spawn.SpawnUnit_PC(1, TeamForce::Force1);
+    UnitBase* other = Battle().spawn.SpawnUnit_Monster(2001, {});
     other->SetPosition({9, 0});
     hero.SkillManager->AddPassive(c.passive, 1);
     Play(1);
@@ -66,7 +66,7 @@ TEST_F(Abilities, PassivesWaitForTheirMoment) {
 
 TEST_F(Abilities, BuffsOfAKindGiveWayToHigherOnes) {
   Battle().SetBattle(ContentsType::Trial, BasicPlayer(TeamForce::Force1));
-  UnitBase& hero = *Battle().field.SpawnUnit_PC(1, TeamForce::Force1);
+  UnitBase& hero = *Battle().spawn.SpawnUnit_PC(1, TeamForce::Force1);
   const double speed = static_cast<double>(hero.TotalStat().AttackSpeed);
   const auto gain = [&] { return std::lround((static_cast<double>(hero.TotalStat().AttackSpeed) - speed) * 1000); };
   constexpr int32_t faster = 8;  // by a quarter at the highest level, 200; one at a time

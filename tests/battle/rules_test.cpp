@@ -27,9 +27,9 @@ TEST_F(Rules, EachPercentOfSpeedIsFelt) {
 
 TEST_F(Rules, ShotsHurtLikeTheirOwner) {
   Begin({}, {{StatusType::TakeNormalMonsterDamage, 0.5}});
-  UnitBase* moth = Battle().field.SpawnUnit_Monster(2002, {});
+  UnitBase* moth = Battle().spawn.SpawnUnit_Monster(2002, {});
   for (BattleObjectBase* by :
-       {static_cast<BattleObjectBase*>(moth), static_cast<BattleObjectBase*>(Battle().field.SpawnProjectile(*moth, 1, {}))})
+       {static_cast<BattleObjectBase*>(moth), static_cast<BattleObjectBase*>(ProjectileBase::SpawnProjectile(*moth, 1, {}))})
     EXPECT_EQ(target->GetMultDamageTotalValueForAttacked(by, ElementType::None, SkillType::DefaultSkill), 0.5);
 }
 
@@ -39,7 +39,7 @@ TEST_F(Rules, EachBurnIsAsStrongAsWhoeverLitIt) {
     Begin();
     Battle().loadout.SetNumberStatValue(TeamForce::Force3, 1, StatusType::MaxHealthPoint, 1000);
     Battle().loadout.SetNumberStatValue(TeamForce::Force3, 1, StatusType::Attack, 300);
-    UnitBase* strong = Battle().field.SpawnUnit_PC(1, TeamForce::Force3);
+    UnitBase* strong = Battle().spawn.SpawnUnit_PC(1, TeamForce::Force3);
     std::vector<UnitBase*> by{strong};
     if (_isWeakThere) by.insert(_isStrongFirst ? by.end() : by.begin(), attacker);
     for (UnitBase* unit : by) target->Buffs.AddBuff(unit, burn, 3, {.skillLevel = 200});
@@ -71,7 +71,7 @@ TEST_F(Rules, NoSkillsMeansNoBlowsOfCommonMonsters) {
   constexpr int32_t noSkills = 5;
   Begin();
   for (const int32_t id : {2001, 2101}) {
-    UnitBase& monster = *Battle().field.SpawnUnit_Monster(id, {});
+    UnitBase& monster = *Battle().spawn.SpawnUnit_Monster(id, {});
     UnitSkillBase* blow = monster.SkillManager->DefaultSkillList().at(0);
     monster.Buffs.AddBuff(attacker, noSkills, 1, {});
     EXPECT_EQ(blow->IsDisable, id == 2001);

@@ -9,7 +9,7 @@ class SkillButtons : public BattleTest {
     Share::Define::SVerifyPlayer player = BasicPlayer(TeamForce::Force1);
     player.startAutoSkill = player.startAutoStyle = false;
     Battle().SetBattle(ContentsType::Trial, player);
-    hero = Battle().field.SpawnUnit_PC(1, TeamForce::Force1);
+    hero = Battle().spawn.SpawnUnit_PC(1, TeamForce::Force1);
     Battle().OnBattleStandBy();
     Play(2);
   }
@@ -65,7 +65,7 @@ TEST_F(SkillButtons, AimByThemselvesUntilTheyArePulled) {
   UnitSkillBase& skill = *Input().FindSkill(Aimed);
   for (const bool isThere : {false, true}) {
     if (isThere) {
-      enemy = Battle().field.SpawnUnit_Monster(2001, {});
+      enemy = Battle().spawn.SpawnUnit_Monster(2001, {});
       enemy->SetPosition(hero->CenterPosition() + Vector2{-1.5f, 0.5f});
       enemy->SetInvincible_Origin(true);
       Play(100);

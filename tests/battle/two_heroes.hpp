@@ -20,7 +20,7 @@ class TwoHeroes : public BattleTest {
     for (const StatusType type : {StatusType::MinDamage, StatusType::MaxDamage}) loadout.SetDoubleStatValue(_team, 1, type, 1);
     loadout.SetDoubleStatValue(_team, 1, StatusType::CriticalChance, -1);
     for (const auto& [type, value] : _changes) loadout.SetDoubleStatValue(_team, 1, type, value);
-    return Battle().field.SpawnUnit_PC(1, _team);
+    return Battle().spawn.SpawnUnit_PC(1, _team);
   }
   UnitBase *attacker = nullptr, *target = nullptr;
 };

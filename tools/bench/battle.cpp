@@ -36,7 +36,7 @@ struct Field {
 double Tick() {
   Field field;
   field.Begin(ContentsType::Trial);
-  BattleField& units = field.battle.field;
+  SpawnManager& units = field.battle.spawn;
   units.SpawnUnit_PC(1, TeamForce::Force1);
   for (int32_t i = 0; i < 3; i++) units.SpawnUnit_Companion(1002 + i, i, TeamForce::Force1);
   for (int32_t i = 0; i < 26; i++)
@@ -50,7 +50,7 @@ double WorstFrame() {
   double worst = 1e300;
   for (int series = 0; series < 5; series++) {
     field.Begin(ContentsType::Trial);
-    BattleField& units = field.battle.field;
+    SpawnManager& units = field.battle.spawn;
     UnitBase* hero = units.SpawnUnit_PC(1, TeamForce::Force1);
     for (int32_t i = 0; i < 3; i++) units.SpawnUnit_Companion(1002 + i, i, TeamForce::Force1);
     for (int32_t i = 0; i < 46; i++) {

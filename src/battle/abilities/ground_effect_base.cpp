@@ -1,6 +1,8 @@
 #include "battle/abilities/ground_effect_base.hpp"
 
-#include "battle/battle_manager.hpp"
+#include "balance/index/skills.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
 #include "battle/objects/battle_view.hpp"
 
 GroundEffectBase::GroundEffectBase(BattleObjectBase& _caster, const TableData_Groundeffectbase& _row, const SkillInfo& _skill)
@@ -9,6 +11,17 @@ GroundEffectBase::GroundEffectBase(BattleObjectBase& _caster, const TableData_Gr
       m_caster(&_caster),
       m_tickDetails(*this, _skill),
       m_startDetails(*this, _skill) {}
+
+GroundEffectBase* GroundEffectBase::SpawnGroundEffect(BattleObjectBase& _caster, int32_t _id, const SkillInfo& _skill) {
+  BattleBase& battle = _caster.GetBattle();
+  const auto row = TableManager::Skill::FindGroundEffectBaseWithID(_id);
+  if (!row) battle.NameFault("there is no ground effect " + std::to_string(_id));
+  if (!row || battle.field.GroundEffectList().size() >= BattleField::MostAtOnce) return nullptr;
+  auto effect = std::make_unique<GroundEffectBase>(_caster, *row, _skill);
+  effect->Initialize(_id, _caster.TeamForce);
+  battle.field.AddGroundEffect(std::move(effect));
+  return battle.field.GroundEffectList().back();
+}
 
 void GroundEffectBase::InitializeChild() {
   SetInvisible_Origin(true);

@@ -5,6 +5,7 @@
 // A zone on the ground that works again and again while it lasts, with the strength of its caster, and ends with that one.
 class GroundEffectBase : public BattleObjectBase {
  public:
+  static GroundEffectBase* SpawnGroundEffect(BattleObjectBase& _caster, int32_t _id, const SkillInfo& _skill);  // null for none
   GroundEffectBase(BattleObjectBase& _caster, const TableData_Groundeffectbase& _row, const SkillInfo& _skill);
 
   const TableData_Groundeffectbase& Row;

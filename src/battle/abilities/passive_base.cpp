@@ -1,12 +1,13 @@
 #include "battle/abilities/passive_base.hpp"
 
 #include "battle/abilities/passive_condition_base.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_log.hpp"
 #include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
 
-PassiveBase::PassiveBase(UnitBase& _owner, const TableData_Skillbase& _row, int32_t _level)
+PassiveBase::PassiveBase(BattleObjectBase& _owner, const TableData_Skillbase& _row, int32_t _level)
     : Row(_row), Owner(_owner), m_trigger(_owner, {_row.ID, _level, SkillType::PassiveSkill}) {
   m_trigger.AddSkillDetail(Row.SkillDetailN);
   m_condition = Registry<PassiveConditionBase>::Make("PassiveCondition_" + Row.Condition);

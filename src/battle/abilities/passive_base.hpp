@@ -7,11 +7,11 @@ class PassiveConditionBase;
 // A skill that starts by itself whenever its condition holds and it has cooled down; without a cooldown once.
 class PassiveBase : public BattlePart {
  public:
-  PassiveBase(UnitBase& _owner, const TableData_Skillbase& _row, int32_t _level);
+  PassiveBase(BattleObjectBase& _owner, const TableData_Skillbase& _row, int32_t _level);
   ~PassiveBase() override;
 
   const TableData_Skillbase& Row;
-  UnitBase& Owner;
+  BattleObjectBase& Owner;
   void SetSkillLevel(int32_t _level) { m_trigger.SetSkillLevel(_level); }
   void UpdatePassive();  // each step of the unit's own time
   bool IsReady() const { return m_cooltime <= 0; }

@@ -2,7 +2,6 @@
 #include "base/registry.hpp"
 #include "base/utils_battle.hpp"
 #include "battle/abilities/passive_base.hpp"
-#include "battle/units/unit_base.hpp"
 
 // When a passive starts: the class PassiveCondition_ and the name in its row. It listens to its unit or is asked in each step.
 class PassiveConditionBase : public BattlePart {
@@ -25,7 +24,7 @@ class PassiveConditionBase : public BattlePart {
     m_passive->StartPassive();
     OnStartPassive();
   }
-  UnitBase& Owner() const { return m_passive->Owner; }
+  BattleObjectBase& Owner() const { return m_passive->Owner; }
 
   PassiveBase* m_passive = nullptr;
 };

@@ -1,7 +1,10 @@
 #include "battle/abilities/projectile_base.hpp"
 
+#include "balance/index/actors.hpp"
 #include "battle/abilities/skill_detail_attack_base.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
+#include "battle/objects/battle_targets.hpp"
 #include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
@@ -181,10 +184,19 @@ class Projectile_DestroyCollision : public ProjectileBase {  // bursts where its
 PROJECTILE(Projectile_DestroyCollision);
 }
 
-std::unique_ptr<ProjectileBase> ProjectileBase::New(BattleObjectBase& _caster, const TableData_Projectile& _row, const SkillInfo& _skill) {
-  const std::string kind = "Projectile_" + (_row.Type.empty() ? "Default" : _row.Type);
-  auto projectile =
-      Registry<ProjectileBase, BattleObjectBase&, const TableData_Projectile&, const SkillInfo&>::Make(kind, _caster, _row, _skill);
-  if (!projectile) _caster.GetBattle().NameFault("projectile " + std::to_string(_row.ID) + ": there is no kind " + _row.Type);
-  return projectile;
+ProjectileBase* ProjectileBase::SpawnProjectile(BattleObjectBase& _caster, int32_t _id, const SkillInfo& _skill) {
+  using Kinds = Registry<ProjectileBase, BattleObjectBase&, const TableData_Projectile&, const SkillInfo&>;
+  BattleBase& battle = _caster.GetBattle();
+  if (battle.field.ProjectileList().size() >= BattleField::MostAtOnce) return nullptr;
+  const auto row = TableManager::Battle::FindProjectileData(_id);
+  if (!row) return nullptr;
+  auto projectile = Kinds::Make("Projectile_" + (row->Type.empty() ? "Default" : row->Type), _caster, *row, _skill);
+  if (!projectile) {
+    battle.NameFault("projectile " + std::to_string(_id) + ": there is no kind " + row->Type);
+    return nullptr;
+  }
+  projectile->Initialize(_id, _caster.TeamForce);
+  _caster.latestSpawnProjectile = projectile.get();
+  battle.field.AddProjectile(std::move(projectile));
+  return battle.field.ProjectileList().back();
 }

@@ -6,8 +6,8 @@
 // those it meets are details of its own; they reckon with the present strength of its caster, and end with that one.
 class ProjectileBase : public BattleObjectBase {
  public:
-  // The class for the kind that the row names; null and a line in the log for one that nobody knows.
-  static std::unique_ptr<ProjectileBase> New(BattleObjectBase& _caster, const TableData_Projectile& _row, const SkillInfo& _skill);
+  // One of the class for the kind that its row names; null where nothing flies.
+  static ProjectileBase* SpawnProjectile(BattleObjectBase& _caster, int32_t _id, const SkillInfo& _skill);
   ProjectileBase(BattleObjectBase& _caster, const TableData_Projectile& _row, const SkillInfo& _skill);
 
   const TableData_Projectile& Row;

@@ -2,7 +2,8 @@
 
 #include "balance/index/actors.hpp"
 #include "balance/index/skills.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_targets.hpp"
 #include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
@@ -88,9 +89,8 @@ void SkillDetail_AttackBase::CollisionEffect(BattleObjectBase& _hit) {
     const Vector2 center = _hit.CenterPosition(), way = GetNormalizedDirection(m_attackRange.collider.Position(), center);
     _hit.SetKnockBack(center + way * m_row->KnockBackValue, m_row->KnockBackValue / m_row->KnockBackTime, m_owner);
   }
-  UnitBase* unit = _hit.Unit();
-  if (m_row->Hit_Time > 0 && unit) unit->SetHitAnimation(m_row->Hit_Time);
-  if (m_row->Damaged_HitStop > 0 && (!unit || !unit->UseHitAnimation())) _hit.SetHitStop(m_row->Damaged_HitStop, false);
+  if (m_row->Hit_Time > 0) _hit.SetHitAnimation(m_row->Hit_Time);
+  if (m_row->Damaged_HitStop > 0 && !_hit.UseHitAnimation()) _hit.SetHitStop(m_row->Damaged_HitStop, false);
   if (m_row->Attack_HitStop > 0) m_owner->SetHitStop(m_row->Attack_HitStop, true);
 
   BattleView::Get().PlaySound(m_row->HitSound);
@@ -101,8 +101,7 @@ void SkillDetail_AttackBase::CollisionEffect(BattleObjectBase& _hit) {
   }
 
   BattleObjectBase* caster = m_owner->Owner();
-  if (auto* boss = dynamic_cast<UnitBase_BossMonster*>(&_hit); boss && caster)
-    boss->AddGroggy(static_cast<float>(m_row->GroggyDamage * (1 + caster->TotalStat().BreakDownDamage)));
+  if (caster) _hit.AddGroggy(static_cast<float>(m_row->GroggyDamage * (1 + caster->TotalStat().BreakDownDamage)));
   _hit.ReceiveDamage({.owner = m_owner,
                       .target = m_target,
                       .ownerType = m_statOwner,

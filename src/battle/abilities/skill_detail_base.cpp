@@ -1,9 +1,9 @@
 #include "battle/abilities/skill_detail_base.hpp"
 
 #include "battle/basics/battle_utils.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_targets.hpp"
 #include "battle/objects/battle_view.hpp"
-#include "battle/units/unit_skill_base.hpp"
 
 using namespace UtilsBattle;
 constexpr float DeltaTime = ConstantsBattle::DeltaTime;
@@ -19,9 +19,11 @@ std::vector<BuffInfo> ReadBuffs(std::string_view _text) {  // "owner,buff,second
 }
 }
 
-void SkillDetailBase::Initialize(BattleObjectBase& _owner, SkillDetailTrigger& _trigger, const TableData_Skilldetail& _row) {
+void SkillDetailBase::Initialize(BattleObjectBase& _owner, const SkillInfo& _skill, const SkillAim* _aim,
+                                 const TableData_Skilldetail& _row) {
   m_owner = &_owner;
-  m_trigger = &_trigger;
+  m_skill = &_skill;
+  m_aim = _aim;
   m_row = &_row;
   const std::vector<float> offset = SplitWithDelimiter_ReturnFloat(_row.SentencePositoinOffset);
   if (offset.size() >= 2) m_offset = {offset[0], offset[1]};
@@ -33,8 +35,7 @@ void SkillDetailBase::Initialize(BattleObjectBase& _owner, SkillDetailTrigger& _
   InitializeChild(SplitWithDelimiter_ReturnString(_row.Parameter));
 }
 
-const SkillInfo& SkillDetailBase::Info() const { return m_trigger->Info(); }
-BattleManager& SkillDetailBase::GetBattle() const { return m_owner->GetBattle(); }
+BattleBase& SkillDetailBase::GetBattle() const { return m_owner->GetBattle(); }
 void SkillDetailBase::RenewEffectPower() { m_effectPower = RoundDotThree(GetEffectPowerMultValue(Info().skillLevel) * m_row->EffectPower); }
 
 void SkillDetailBase::StartSkillDetail() {
@@ -50,16 +51,11 @@ void SkillDetailBase::SetTarget() {
   SetTargetPosition();
 }
 
-bool SkillDetailBase::UseInputPosition() const {
-  const UnitSkillBase* skill = m_trigger->Skill();
-  return skill && skill->UseInput() && !m_row->IgnoreInput && !skill->isAutoStart;
-}
-Vector2 SkillDetailBase::InputPosition() const {
-  return m_trigger->Skill() ? m_trigger->Skill()->InputPosition : m_owner->CenterPosition();
-}
+bool SkillDetailBase::UseInputPosition() const { return m_aim && m_aim->UseInput() && !m_row->IgnoreInput && !m_aim->isAutoStart; }
+Vector2 SkillDetailBase::InputPosition() const { return m_aim ? m_aim->InputPosition : m_owner->CenterPosition(); }
 
 void SkillDetailBase::SetTargetPosition() {
-  if (UseInputPosition() && m_trigger->Skill()->Row.ControlType == ControlType::DragPosition) m_targetPosition = InputPosition();
+  if (UseInputPosition() && m_aim->ControlType == ControlType::DragPosition) m_targetPosition = InputPosition();
   else m_targetPosition = m_target ? m_target->CenterPosition() : m_owner->CenterPosition();
 }
 

@@ -6,13 +6,11 @@
 #include "battle/objects/battle_object_base.hpp"
 #include "battle/objects/skill_range_target_info.hpp"
 
-class SkillDetailTrigger;
-
 // One thing that a skill does: it hits an area, heals, sends out a projectile, moves somebody. The sentence of its row names
 // its class, SkillDetail_ and that name; this base finds the target and the place, and gives the buffs of the row.
 class SkillDetailBase : public BattlePart {
  public:
-  void Initialize(BattleObjectBase& _owner, SkillDetailTrigger& _trigger, const TableData_Skilldetail& _row);
+  void Initialize(BattleObjectBase& _owner, const SkillInfo& _skill, const SkillAim* _aim, const TableData_Skilldetail& _row);
   void StartSkillDetail();
   virtual void RenewEffectPower();  // after a change of the skill's level
 
@@ -30,8 +28,8 @@ class SkillDetailBase : public BattlePart {
   bool UseInputPosition() const;  // the player has aimed
   Vector2 InputPosition() const;  // the owner's place outside of skills
   Vector2 GetSentencePosition() const { return m_sentencePosition + m_owner->Mirrored(m_offset); }
-  const SkillInfo& Info() const;
-  BattleManager& GetBattle() const;
+  const SkillInfo& Info() const { return *m_skill; }
+  BattleBase& GetBattle() const;
   ColliderObject GetColliderWithTableAreaType() const;
   // A point beside the target on the side of whoever comes from there; where he stands, if he is that close already.
   static Vector2 NextTo(const BattleObjectBase& _target, Vector2 _targetCenter, Vector2 _from, float _ratio);
@@ -46,7 +44,8 @@ class SkillDetailBase : public BattlePart {
   void AddNewUpdateTick(Tick _tick);  // in steps of its own time; none without a cycle
 
   BattleObjectBase* m_owner = nullptr;
-  SkillDetailTrigger* m_trigger = nullptr;
+  const SkillInfo* m_skill = nullptr;
+  const SkillAim* m_aim = nullptr;  // null outside of skills
   const TableData_Skilldetail* m_row = nullptr;
   float m_effectPower = 0;
   SkillRangeTargetInfo m_rangeTargetInfo;

@@ -1,17 +1,17 @@
 #include "battle/abilities/skill_detail_trigger.hpp"
 
 #include "balance/index/skills.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
 
-SkillDetailTrigger::SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, UnitSkillBase* _skill)
-    : m_owner(_owner), m_info(_info), m_skill(_skill) {}
+SkillDetailTrigger::SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, const SkillAim* _aim)
+    : m_owner(_owner), m_info(_info), m_aim(_aim) {}
 SkillDetailTrigger::~SkillDetailTrigger() = default;
 
 std::unique_ptr<SkillDetailBase> SkillDetailTrigger::NewDetail(int32_t _id) {
   const auto row = TableManager::Skill::FindSkillDetailWithID(_id);
   if (!row) return nullptr;
   std::unique_ptr<SkillDetailBase> detail = Registry<SkillDetailBase>::Make("SkillDetail_" + row->Sentence);
-  if (detail) detail->Initialize(m_owner, *this, *row);
+  if (detail) detail->Initialize(m_owner, m_info, m_aim, *row);
   else m_owner.GetBattle().NameFault("skill detail " + std::to_string(_id) + ": there is no sentence " + row->Sentence);
   return detail;
 }

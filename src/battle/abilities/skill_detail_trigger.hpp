@@ -1,12 +1,10 @@
 #pragma once
 #include "battle/abilities/skill_detail_base.hpp"
 
-class UnitSkillBase;
-
 // What a skill, a passive, a projectile or a ground effect does: its details, each made once and started as often as needed.
 class SkillDetailTrigger {
  public:
-  SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, UnitSkillBase* _skill = nullptr);
+  SkillDetailTrigger(BattleObjectBase& _owner, const SkillInfo& _info, const SkillAim* _aim = nullptr);
   ~SkillDetailTrigger();
   void AddSkillDetail(int32_t _id);  // nothing for 0 and for what nobody knows
   template <size_t count>
@@ -21,13 +19,12 @@ class SkillDetailTrigger {
 
   const SkillInfo& Info() const { return m_info; }
   void SetSkillLevel(int32_t _level);
-  UnitSkillBase* Skill() const { return m_skill; }  // null outside of skills
 
  private:
   std::unique_ptr<SkillDetailBase> NewDetail(int32_t _id);
 
   BattleObjectBase& m_owner;
   SkillInfo m_info;
-  UnitSkillBase* const m_skill;
+  const SkillAim* const m_aim;
   std::vector<std::unique_ptr<SkillDetailBase>> m_details, m_replacements;
 };

@@ -1,21 +1,20 @@
 #include "battle/objects/battle_log.hpp"
 
-#include "battle/units/unit_base_player_character.hpp"
+#include "battle/objects/battle_object_base.hpp"
 
 namespace {
-UnitBase* Ally(BattleObjectBase* _object) {  // whoever is behind it
+BattleObjectBase* Ally(BattleObjectBase* _object) {  // the unit behind it
   BattleObjectBase* owner = _object ? _object->Owner() : nullptr;
-  UnitBase* unit = owner ? owner->Unit() : nullptr;
-  return unit && unit->TeamForce == TeamForce::Force1 ? unit : nullptr;
+  return owner && owner->Unit() && owner->TeamForce == TeamForce::Force1 ? owner : nullptr;
 }
 }
 
 BattleLog::BattleLogData* BattleLog::Find(BattleObjectBase* _object) {
-  const UnitBase* unit = Ally(_object);
+  const BattleObjectBase* unit = Ally(_object);
   return unit ? &units[unit->ID] : nullptr;
 }
 BattleLog::BattleLogSkillData* BattleLog::FindSkill(const Hit& _hit) {
-  const UnitBase* unit = Ally(_hit.by);
+  const BattleObjectBase* unit = Ally(_hit.by);
   if (!unit || !_hit.skillID) return nullptr;
   BattleLogSkillData& skill = skills[{unit->ID, _hit.skillID}];
   skill.skillType = _hit.type;
@@ -23,7 +22,7 @@ BattleLog::BattleLogSkillData* BattleLog::FindSkill(const Hit& _hit) {
   return &skill;
 }
 
-void BattleLog::AddUse(const UnitBase& _unit, int32_t _skillID, SkillType _type) {
+void BattleLog::AddUse(const BattleObjectBase& _unit, int32_t _skillID, SkillType _type) {
   if (_unit.TeamForce != TeamForce::Force1) return;
   BattleLogSkillData& skill = skills[{_unit.ID, _skillID}];
   skill.skillType = _type;
@@ -35,7 +34,7 @@ void BattleLog::AddDamage(const Hit& _hit) {
   if (BattleLogData* unit = Find(_hit.by)) {
     unit->totalDamage += _hit.amount;
     unit->totalKills += _hit.isKill;
-    if (const auto* hero = dynamic_cast<UnitBase_PlayerCharacter*>(Ally(_hit.by))) unit->damageByStyle[hero->CurrentStyle] += _hit.amount;
+    if (const BattleObjectBase* hero = Ally(_hit.by); hero->IsPlayerCharacter()) unit->damageByStyle[hero->CurrentStyle] += _hit.amount;
   }
   if (BattleLogData* unit = Find(&_hit.to)) unit->totalDamaged += _hit.amount;
   if (BattleLogSkillData* skill = FindSkill(_hit)) {
@@ -52,7 +51,7 @@ void BattleLog::AddHeal(const Hit& _hit) {
   if (BattleLogSkillData* skill = FindSkill(_hit)) skill->totalSkillHeals += _hit.amount;
 }
 
-void BattleLog::AddDeath(const UnitBase& _unit) {
+void BattleLog::AddDeath(const BattleObjectBase& _unit) {
   if (_unit.TeamForce != TeamForce::Force1) return;
   units[_unit.ID].deadCounts++;
   units[_unit.ID].liveTimeTotal += _unit.SpawnAfterTime;

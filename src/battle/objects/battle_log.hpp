@@ -7,9 +7,8 @@
 #include <set>
 
 class BattleObjectBase;
-class UnitBase;
 
-// Who has done what with which skill, for those who balance the game. A battle writes it only while BattleManager::log is set.
+// Who has done what with which skill, for those who balance the game. A battle writes it only while BattleBase::log is set.
 class BattleLog {
  public:
   struct BattleLogData {
@@ -37,11 +36,11 @@ class BattleLog {
     bool isKill = false;
     const Factors* factors = nullptr;  // none for burns
   };
-  void AddUse(const UnitBase& _unit, int32_t _skillID, SkillType _type);
+  void AddUse(const BattleObjectBase& _unit, int32_t _skillID, SkillType _type);
   void AddDamage(const Hit& _hit);
   void AddDotDamage(const Hit& _hit);  // of the skill; the unit deals it when it counts
   void AddHeal(const Hit& _hit);
-  void AddDeath(const UnitBase& _unit);
+  void AddDeath(const BattleObjectBase& _unit);
 
   std::map<int32_t, BattleLogData> units;                            // of the player's side, by their id
   std::map<std::pair<int32_t, int32_t>, BattleLogSkillData> skills;  // by unit and skill

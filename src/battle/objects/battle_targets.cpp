@@ -1,7 +1,6 @@
 #include "battle/objects/battle_targets.hpp"
 
 #include "base/utils_battle.hpp"
-#include "battle/battle_manager.hpp"
 
 using namespace UtilsBattle;
 
@@ -18,7 +17,7 @@ bool CheckTargetType1Filter(const BattleObjectBase& _caster, const BattleObjectB
     case TargetType1::Self: return &_target == &_caster;
     case TargetType1::Ally: return isOwn && &_target != &_caster;
     case TargetType1::AllyAll: return isOwn;
-    default: return !isOwn && !const_cast<BattleObjectBase&>(_target).Unit()->IsCompanion();
+    default: return !isOwn && !_target.IsCompanion();
   }
 }
 
@@ -32,7 +31,7 @@ BattleObjectBase* CheckTargetType2Filter(const BattleObjectBase& _caster, const 
   const bool hasLatest = latest && std::ranges::count(_targets, latest) > 0;
   if (_which == TargetType2::Last && hasLatest) return latest;
   if (_which == TargetType2::OnlyPC) {
-    const auto hero = std::ranges::find_if(_targets, [](BattleObjectBase* _target) { return _target->Unit()->IsPlayerCharacter(); });
+    const auto hero = std::ranges::find_if(_targets, [](const BattleObjectBase* _target) { return _target->IsPlayerCharacter(); });
     return hero == _targets.end() ? nullptr : *hero;
   }
   const bool isDifferent = _which == TargetType2::Different_Far || _which == TargetType2::Different_Near;
@@ -62,9 +61,9 @@ void BattleTargets::Clear() {
   m_bodies.clear();
 }
 
-void BattleTargets::Refresh() {
+void BattleTargets::Refresh(const std::vector<std::unique_ptr<BattleObjectBase>>& _units) {
   Clear();
-  for (const auto& unit : m_battle.field.GetUnitList()) {
+  for (const auto& unit : _units) {
     if (!unit->HitCollider) continue;
     const ColliderObject& body = *unit->HitCollider;
     m_field.Add(static_cast<uint32_t>(m_bodies.size()), Layer(unit->TeamForce), body.Area, body.Position(), body.Rotation);

@@ -10,8 +10,7 @@ bool CheckTargetEnable(const BattleObjectBase* _target, TeamForce _caster);  // 
 // moved first, and nobody meets a newcomer before that.
 class BattleTargets {
  public:
-  explicit BattleTargets(BattleManager& _battle) : m_battle(_battle) {}
-  void Refresh();
+  void Refresh(const std::vector<std::unique_ptr<BattleObjectBase>>& _units);
   void Clear();
 
   // By their UniqueID. Whoever sent out an area is asked for the side that it means.
@@ -23,7 +22,6 @@ class BattleTargets {
  private:
   BattleObjects Overlap(const BattleObjectBase& _caster, const SkillRangeTargetInfo& _info) const;
 
-  BattleManager& m_battle;
   OverlapField m_field;
   BattleObjects m_bodies;  // by their number in the field
 };

@@ -1,7 +1,10 @@
 #pragma once
-#include "battle/objects/battle_object_base.hpp"
+#include "base/big_integer.hpp"
+#include "base/vector2.hpp"
+#include "battle/basics/enums.hpp"
 #include "core/reach.hpp"
 
+class BattleObjectBase;
 struct SkillDetailPreview;
 
 // What lasts only for a moment and cannot be read from the battle's state: sparks, numbers, sounds, shakes. Everything else a

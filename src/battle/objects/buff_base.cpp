@@ -1,8 +1,8 @@
 #include "battle/objects/buff_base.hpp"
 
 #include "battle/basics/battle_utils.hpp"
+#include "battle/basics/constants_battle.hpp"
 #include "battle/objects/buff_detail_base.hpp"
-#include "battle/units/unit_base.hpp"
 
 BuffBase::BuffBase(BuffContainer& _container, BattleObjectBase* _caster, float _duration, const SkillInfo& _skill)
     : Container(_container), Caster(_caster), Skill(_skill), Duration(_duration), m_endsByTime(_duration > 0) {
@@ -10,8 +10,7 @@ BuffBase::BuffBase(BuffContainer& _container, BattleObjectBase* _caster, float _
   m_detail = Registry<BuffDetailBase>::Make("BuffDetail_" + row.Sentence1);
   if (m_detail)
     m_detail->Initialize(*this, row.EffectPower * UtilsBattle::GetEffectPowerMultValue(Skill.skillLevel), row.Sentence1_Parameter);
-  if (UnitBase* unit = Container.Owner.Unit(); unit && Duration == BuffManager::WhileInState)
-    unit->Event_OnExitCurrentState.Add(this, &BuffBase::Remove);
+  if (Duration == BuffManager::WhileInState) Container.Owner.Event_OnExitCurrentState.Add(this, &BuffBase::Remove);
 }
 BuffBase::~BuffBase() = default;
 

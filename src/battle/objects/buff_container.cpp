@@ -1,6 +1,6 @@
 #include "battle/objects/buff_container.hpp"
 
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
 #include "battle/objects/buff_detail_base.hpp"
 
 namespace {
@@ -37,7 +37,7 @@ void BuffContainer::RemoveBuff(BuffBase& _buff) {
   std::erase(m_inUse, &_buff);
   std::erase(m_waiting, &_buff);
   buff->Dispose();
-  Owner.GetBattle().field.Bury(std::move(buff));
+  Owner.GetBattle().Bury(std::move(buff));
 
   if (m_waiting.empty() || m_inUse.size() >= static_cast<size_t>(Row.OverlapCount)) return;
   BuffBase* next = *std::ranges::max_element(m_waiting, {}, Level);

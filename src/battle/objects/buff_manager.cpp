@@ -2,7 +2,6 @@
 
 #include "balance/index/skills.hpp"
 #include "battle/objects/buff_container.hpp"
-#include "battle/units/unit_base_boss_monster.hpp"
 
 BuffManager::BuffManager(BattleObjectBase& _owner) : m_owner(_owner) {}
 BuffManager::~BuffManager() = default;
@@ -16,7 +15,7 @@ bool BuffManager::IsRefused(DurationEffectType _type) const {
 void BuffManager::AddBuff(BattleObjectBase* _caster, int32_t _buffID, float _duration, const SkillInfo& _skill) {
   const auto row = TableManager::Skill::FindDurationEffectWithID(_buffID);
   if (!row || m_owner.IsRemoved()) return;
-  if (auto* boss = dynamic_cast<UnitBase_BossMonster*>(&m_owner)) boss->AddGroggy(row->GroggyDamage);
+  m_owner.AddGroggy(row->GroggyDamage);
   if (IsRefused(row->DurationEffectType)) return;
 
   float duration = _duration;

@@ -3,6 +3,8 @@
 #include "battle/basics/enums.hpp"
 #include "battle/objects/collider_object.hpp"
 
+class BattleObjectBase;
+
 // How often one attack has hit whom.
 class HitCounts {
  public:

@@ -1,5 +1,6 @@
 #include "battle/abilities/skill_detail_attack_base.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/units/unit_base.hpp"
 
 using namespace UtilsBattle;
 

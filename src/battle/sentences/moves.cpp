@@ -1,5 +1,8 @@
+#include "battle/abilities/ground_effect_base.hpp"
 #include "battle/abilities/skill_detail_base.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_targets.hpp"
+#include "battle/units/unit_base.hpp"
 
 using namespace UtilsBattle;
 

@@ -1,6 +1,7 @@
 #include "balance/index/actors.hpp"
 #include "battle/abilities/passive_condition_base.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/units/unit_base.hpp"
 
 using namespace UtilsBattle;
 
@@ -90,7 +91,7 @@ class PassiveCondition_UseSkill : public PassiveCondition_Count {
     m_type = ParseEnum(_params, 0, SkillType::None);
     m_needed = ParseInt(_params, 1);
   }
-  void InitializeChild() override { Owner().Event_OnStartSkill.Add(this, &PassiveCondition_UseSkill::OnStartSkill); }
+  void InitializeChild() override { Owner().Unit()->Event_OnStartSkill.Add(this, &PassiveCondition_UseSkill::OnStartSkill); }
   void OnStartSkill(SkillType _type) {
     if (_type == m_type) StartPassive();
   }

@@ -1,5 +1,8 @@
+#include "battle/abilities/ground_effect_base.hpp"
+#include "battle/abilities/projectile_base.hpp"
 #include "battle/abilities/skill_detail_base.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
 
 using namespace UtilsBattle;
 
@@ -11,7 +14,7 @@ class SkillDetail_Spawn_GroundEffect : public SkillDetailBase {
     SetSentencePosition();
     SetOwnerTurn();
     BattleObjectBase* caster = m_owner->Owner();
-    GroundEffectBase* effect = caster ? GetBattle().field.SpawnGroundEffect(*caster, m_id, Info()) : nullptr;
+    GroundEffectBase* effect = caster ? GroundEffectBase::SpawnGroundEffect(*caster, m_id, Info()) : nullptr;
     if (!effect) return;
     effect->SetPosition(GetSentencePosition());
     effect->StartAllStartSkillDetails();
@@ -35,7 +38,7 @@ class SkillDetail_Spawn_Projectile : public SkillDetailBase {
   virtual void SpawnProjectiles() { SpawnProjectile(); }
   ProjectileBase* SpawnProjectile() {
     BattleObjectBase* caster = m_owner->Owner();
-    ProjectileBase* projectile = caster ? GetBattle().field.SpawnProjectile(*caster, m_id, Info()) : nullptr;
+    ProjectileBase* projectile = caster ? ProjectileBase::SpawnProjectile(*caster, m_id, Info()) : nullptr;
     if (!projectile) return nullptr;
     const bool isFromWeapon = m_from == ProjectilePositionType::FirePoint && m_owner->Unit();
     const Vector2 goal = UseInputPosition() && !m_target ? InputPosition() : m_targetPosition;

@@ -1,7 +1,8 @@
 #include "battle/units/boss_unit_skill_manager.hpp"
 
 #include "balance/index/skills.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/units/unit_base.hpp"
 
 using namespace UtilsBattle;
 

@@ -1,9 +1,11 @@
 #include "battle/units/unit_base_boss_monster.hpp"
 
 #include "balance/index/dungeons.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
 #include "battle/objects/battle_view.hpp"
 #include "battle/units/boss_unit_skill_manager.hpp"
+#include "battle/units/unit_base_player_character.hpp"
 #include "core/time_manager.hpp"
 
 using namespace UtilsBattle;

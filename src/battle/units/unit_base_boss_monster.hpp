@@ -7,7 +7,7 @@ class UnitBase_BossMonster : public UnitBase_EnemyMonster {
  public:
   using UnitBase_EnemyMonster::UnitBase_EnemyMonster;
 
-  void AddGroggy(float _amount);
+  void AddGroggy(float _amount) override;
   float GroggyGauge() const;  // empties from 1 to 0
   bool IsGroggy() const { return CurrentState() == UnitState::Groggy_In || CurrentState() == UnitState::Groggy_Out; }
   bool EnableDeathSlowEffect = false;  // the last one stands for a moment before it falls

@@ -3,7 +3,9 @@
 #include "balance/index/actors.hpp"
 #include "balance/index/field_settings.hpp"
 #include "balance/index/skills.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
+#include "battle/units/unit_base_player_character.hpp"
 
 using namespace UtilsBattle;
 

@@ -5,11 +5,11 @@
 // Fights beside a hero, with a share of that one's attack. Nobody can hit or choose it.
 class UnitBase_Companion : public UnitBase {
  public:
-  explicit UnitBase_Companion(BattleManager& _battle) : UnitBase(_battle, ::UnitType::Companion, 0.2f) {}
+  explicit UnitBase_Companion(BattleBase& _battle) : UnitBase(_battle, ::UnitType::Companion, 0.2f) {}
 
   int32_t CompanionIndex = -1;  // its place beside the hero; -1 for a clone
-  UnitBase* Leader() const;     // null if there is none
-  void RenewLoadout();          // it has changed
+  UnitBase* Leader() const override;
+  void RenewLoadout();  // it has changed
   BattleObjectStat_Total& TotalStat() override;
   void RenewTotalStat() override;
   void ProcessEnemyKillHealing() override;

@@ -3,13 +3,14 @@
 #include "balance/index/skills.hpp"
 #include "balance/index/stages.hpp"
 #include "base/biginteger_manager.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_field.hpp"
+#include "battle/objects/battle_targets.hpp"
 #include "battle/objects/battle_view.hpp"
 
 using namespace UtilsBattle;
 
-UnitBase_EnemyMonster::UnitBase_EnemyMonster(BattleManager& _battle, const TableData_Monstercharacter& _row,
-                                             const MonsterStrength& _strength)
+UnitBase_EnemyMonster::UnitBase_EnemyMonster(BattleBase& _battle, const TableData_Monstercharacter& _row, const MonsterStrength& _strength)
     : UnitBase(_battle, _row.UnitType, 0.5f), Row(_row), Strength(_strength) {}
 
 void UnitBase_EnemyMonster::InitializeChild() {
@@ -84,7 +85,7 @@ std::optional<DamageResultInfo> UnitBase_EnemyMonster::ReceiveDamage(const Damag
 void UnitBase_EnemyMonster::Death(BattleObjectBase* _attacker) {
   if (IsDeath()) return;
   UnitBase::Death(_attacker);
-  m_battle.spawn.MonsterDeadCount++;
+  m_battle.field.MonsterDeadCount++;
   AddTimer(ConstantsBattle::DeathEffectDelay, true,
            Action<>(this, [this] { BattleView::Get().SpawnEffect(ConstantsBattle::MonsterDeathEffect, EffectTargetType::Caster, *this); }));
 }

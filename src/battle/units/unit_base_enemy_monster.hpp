@@ -13,7 +13,7 @@ struct MonsterStrength {
 // A monster. Those who came together go for the same enemy, and it turns on whoever hits it.
 class UnitBase_EnemyMonster : public UnitBase {
  public:
-  UnitBase_EnemyMonster(BattleManager& _battle, const TableData_Monstercharacter& _row, const MonsterStrength& _strength);
+  UnitBase_EnemyMonster(BattleBase& _battle, const TableData_Monstercharacter& _row, const MonsterStrength& _strength);
 
   const TableData_Monstercharacter& Row;
   const MonsterStrength Strength;
@@ -31,4 +31,5 @@ class UnitBase_EnemyMonster : public UnitBase {
   void UpdateChild_ObjectSpeed() override;
   std::unique_ptr<UnitMind> NewMind() override;
   void SetSkillsForInitialize() override;
+  std::string Kind() const override { return Row.PrefabName; }
 };

@@ -3,7 +3,7 @@
 #include "balance/index/actors.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
 #include "engine/skeleton/player_skeleton.hpp"
 
 using namespace UtilsBattle;
@@ -52,7 +52,7 @@ void UnitBase_PlayerCharacter::SetHitCollider() {
 
 std::unique_ptr<UnitMind> UnitBase_PlayerCharacter::NewMind() {
   if (TeamForce == ::TeamForce::Force1) return std::make_unique<UnitMind_Hero>(*this);
-  return std::make_unique<UnitMind_Opponent>(*this);
+  return std::make_unique<UnitMind_Opponent>(*this, Action<>(this, [this] { ChangeStyle(OtherStyle()); }));
 }
 
 void UnitBase_PlayerCharacter::SetSkillsForInitialize() {

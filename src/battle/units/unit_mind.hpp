@@ -1,4 +1,5 @@
 #pragma once
+#include "base/action.hpp"
 #include "battle/objects/skill_range_target_info.hpp"
 
 class UnitBase;
@@ -35,11 +36,12 @@ class UnitMind_Hero : public UnitMind {  // of the player: obeys the stick, and 
 
 class UnitMind_Opponent : public UnitMind {  // a hero in a duel
  public:
-  explicit UnitMind_Opponent(UnitBase& _owner);
+  UnitMind_Opponent(UnitBase& _owner, Action<> _changeStyle);
 
  private:
   void Decide() override;
   bool ChangeStyle();
+  const Action<> m_changeStyle;
   float m_styleCooltime;
   float m_lastPlayTime = 0;
 };

@@ -1,12 +1,15 @@
 #include "battle/units/unit_skill_base.hpp"
 
 #include "battle/basics/battle_utils.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_targets.hpp"
+#include "battle/units/unit_base.hpp"
 
 using namespace UtilsBattle;
 
 UnitSkillBase::UnitSkillBase(UnitBase& _owner, const TableData_Skillbase& _row, int32_t _level)
     : UnitStateBase(_owner),
+      SkillAim{_row.ControlType},
       Row(_row),
       m_trigger(_owner, {_row.ID, _level, _row.SkillType}, this),
       m_cooltime(std::max(_row.SpawnCoolTime, 0.f)) {
@@ -21,9 +24,8 @@ UnitSkillBase::UnitSkillBase(UnitBase& _owner, const TableData_Skillbase& _row, 
   m_findTargetInfo.targetType1 = first->Row().TargetType1;
   m_findTargetInfo.targetType2 = first->Row().TargetType2;
   if (!_owner.IsCompanion()) return;
-  BattleManager& battle = _owner.GetBattle();
-  m_findTargetInfo.limitDistance = GetCompanionLimitDistance(battle.CurrentContentsType);
-  m_findTargetInfo.limitDistanceCenterObject = battle.field.GetPlayerUnitWithTeam(_owner.TeamForce);
+  m_findTargetInfo.limitDistance = GetCompanionLimitDistance(_owner.GetBattle().CurrentContentsType);
+  m_findTargetInfo.limitDistanceCenterObject = _owner.Leader();
 }
 UnitSkillBase::~UnitSkillBase() = default;
 
@@ -109,9 +111,9 @@ void UnitSkillBase::UpdateSkillInputDrag(Vector2 _offset) {
   m_isPulled |= GetLength(_offset) > unsteady;
   if (!m_isPulled) return;
   const Vector2 center = m_owner.CenterPosition();
-  if (Row.ControlType == ControlType::DragPosition) {
+  if (ControlType == ::ControlType::DragPosition) {
     RecentInputPosition = center + WithinLimit(_offset * ConstantsBattle::SkillDragSensitivity);
-  } else if (Row.ControlType == ControlType::DragRotate) {
+  } else if (ControlType == ::ControlType::DragRotate) {
     RecentInputPosition = center + GetNormalizedDirection({}, _offset) * Row.ControlVisualSizeX;
   }
 }

@@ -5,7 +5,7 @@
 
 // One skill of a unit. It is the unit's state while it is used; its timeline starts its details. It cools down from its end
 // on, and it can be aimed by hand.
-class UnitSkillBase : public UnitStateBase {
+class UnitSkillBase : public UnitStateBase, public SkillAim {
  public:
   UnitSkillBase(UnitBase& _owner, const TableData_Skillbase& _row, int32_t _level);
   ~UnitSkillBase() override;
@@ -19,7 +19,6 @@ class UnitSkillBase : public UnitStateBase {
   bool CheckSkillEnable(bool _isAutoUse);  // asked by a mind, and out of reach: the unit wants to come closer
   bool CheckSkillRange();
   bool IsSkillStart() const { return m_isStarted; }
-  bool isAutoStart = false;
   void StartSkillDetails(uint32_t _flag);  // bit 0: the first one
 
   float CooltimeMax() const { return Row.CoolTime; }
@@ -29,9 +28,7 @@ class UnitSkillBase : public UnitStateBase {
   bool IsInputDisable() const;  // … or the unit is not itself
   bool CanBePressed() const;    // its button is free: no other skill goes on or is being aimed
 
-  // Aiming. The place holds for the next start; without one the skill finds it itself.
-  bool UseInput() const { return Row.ControlType != ControlType::Immediately; }
-  Vector2 InputPosition;
+  // Aiming by hand.
   void UseByHand(Vector2 _aim);  // the place counts for skills that are aimed
   void UpdateSkillInputPressDown();
   void UpdateSkillInputDrag(Vector2 _offset);  // of the finger since then

@@ -1,7 +1,10 @@
 #include "battle/units/unit_skill_manager.hpp"
 
 #include "balance/index/skills.hpp"
-#include "battle/battle_manager.hpp"
+#include "battle/basics/skill_input_data.hpp"
+#include "battle/objects/battle_base.hpp"
+#include "battle/objects/battle_log.hpp"
+#include "battle/units/unit_base.hpp"
 
 namespace {
 auto FindRow(auto& _list, int32_t _id) {
@@ -47,7 +50,7 @@ void UnitSkillManager::RemovePassive(int32_t _passiveID) {
   const auto place = FindRow(m_passives, _passiveID);
   if (place == m_passives.end()) return;
   (*place)->RemoveInit();
-  m_owner.GetBattle().field.Bury(std::move(*place));
+  m_owner.GetBattle().Bury(std::move(*place));
   m_passives.erase(place);
 }
 
@@ -118,24 +121,25 @@ void UnitSkillManager::SetAllSkillsCooltimeForPresetChange(float _seconds) {
   for (UnitSkillBase* skill : m_activeSkills) skill->SetCurrentCooltime(std::max(skill->CurrentCooltime(), _seconds));
 }
 
-void UnitSkillManager::UpdateSkillInput(SkillSlot _slot, const SkillInputData& _input) {
+const UnitSkillBase* UnitSkillManager::UpdateSkillInput(SkillSlot _slot, const SkillInputData& _input) {
   UnitSkillBase* skill = GetSkillWithSkillSlot(_slot);
   if (_input.inputState == SkillInputState::PRESS_DOWN) {
     ExitCurrentInput();
-    if (!skill || skill->CurrentCooltime() > 0 || IsStartSkill(true) || m_owner.IsDeath()) return;
+    if (!skill || skill->CurrentCooltime() > 0 || IsStartSkill(true) || m_owner.IsDeath()) return nullptr;
     m_inputSkill = skill;
-    return skill->UpdateSkillInputPressDown();
+    skill->UpdateSkillInputPressDown();
+  } else if (skill && skill == m_inputSkill) {
+    if (IsStartSkill(true)) {
+      ExitCurrentInput();
+    } else if (_input.inputState == SkillInputState::DRAG) {
+      skill->UpdateSkillInputDrag(_input.dragOffset);
+    } else {
+      m_inputSkill = nullptr;
+      skill->UpdateSkillInputPressUp(_input.isEnter);
+      if (IsStartSkill(true)) return skill;
+    }
   }
-  if (!skill || skill != m_inputSkill) return;
-  if (IsStartSkill(true)) return ExitCurrentInput();
-  if (_input.inputState == SkillInputState::DRAG) return skill->UpdateSkillInputDrag(_input.dragOffset);
-
-  m_inputSkill = nullptr;
-  skill->UpdateSkillInputPressUp(_input.isEnter);
-  if (!IsStartSkill(true)) return;
-  const auto* companion = dynamic_cast<const UnitBase_Companion*>(&m_owner);
-  m_owner.GetBattle().record.AddVerifyData_SkillUse(_slot, companion ? companion->CompanionIndex : -1,
-                                                    skill->UseInput() ? &skill->InputPosition : nullptr);
+  return nullptr;
 }
 
 void UnitSkillManager::ExitCurrentInput() {

@@ -34,8 +34,8 @@ class UnitSkillManager {
   virtual void Update();                                     // each step of the unit's own time
   void SetAllSkillsCooltimeForPresetChange(float _seconds);  // at least so much
 
-  // A skill button is pressed, the finger moves, or lets go.
-  void UpdateSkillInput(SkillSlot _slot, const SkillInputData& _input);
+  // A skill button is pressed, the finger moves, or lets go. Gives the skill that this has started, or null.
+  const UnitSkillBase* UpdateSkillInput(SkillSlot _slot, const SkillInputData& _input);
   void ExitCurrentInput();
   bool IsInput() const { return m_inputSkill != nullptr; }
 

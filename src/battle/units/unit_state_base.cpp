@@ -1,7 +1,8 @@
 #include "battle/units/unit_state_base.hpp"
 
-#include "battle/battle_manager.hpp"
+#include "battle/abilities/projectile_base.hpp"
 #include "battle/objects/battle_view.hpp"
+#include "battle/units/unit_base.hpp"
 
 using SyncTool::EnableType;
 

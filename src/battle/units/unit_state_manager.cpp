@@ -1,7 +1,7 @@
 #include "battle/units/unit_state_manager.hpp"
 
+#include "base/registry.hpp"
 #include "battle/units/unit_base.hpp"
-#include "battle/units/unit_states.hpp"
 
 void UnitStateManager::StartState(UnitState _state) {
   if (IsDeathState()) return;
@@ -16,7 +16,8 @@ void UnitStateManager::StartState(UnitState _state) {
 
 UnitStateBase& UnitStateManager::Find(UnitState _state) {
   std::unique_ptr<UnitStateBase>& state = m_states[_state];
-  if (!state) state = NewUnitState(_state, m_owner);
+  if (!state) state = Registry<UnitStateBase, UnitBase&>::Make("UnitState_" + ToText(_state), m_owner);
+  if (!state) throw std::logic_error("no state is called " + ToText(_state));
   return *state;
 }
 

@@ -104,7 +104,7 @@ void MainInterfacePopup::OnFrame() {
 
 void MainInterfacePopup::ShowFight(const SingletonGame<>& _mode) {
   m_gaugeTime->SetTime(_mode.CurrLimitTime() + 1);
-  const int32_t kills = TruncToInt32(static_cast<double>(BattleManager::Instance().spawn.MonsterDeadCount));
+  const int32_t kills = TruncToInt32(static_cast<double>(BattleManager::Instance().field.MonsterDeadCount));
   m_gaugeCount->SetCount(kills);
   m_gaugeKillCount->SetCount(kills);
   m_seasonGauge->SetCount(kills);

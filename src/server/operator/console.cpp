@@ -1,5 +1,6 @@
 #include "server/operator/console.hpp"
 
+#include "balance/cells.hpp"
 #include "balance/index/social.hpp"
 #include "balance/wealth_value.hpp"
 #include "base/biginteger_manager.hpp"
@@ -86,8 +87,17 @@ BigInteger Arguments::TakeAmount(const char* _what) {
 }
 
 std::vector<WealthValue> Arguments::TakeReward() {
-  const SProperty bag = SProperty::Parse(Take("reward"));
-  return {bag.commons.begin(), bag.commons.end()};
+  constexpr int32_t MostDraws = 1000;  // of pools and boxes: everybody waits until the last one is drawn
+  const std::string words = Take("reward");
+  std::vector<WealthValue> rewards;
+  for (const std::string_view word : Cells::Split(words, Cells::SEPARATOR_1)) {
+    const WealthValue reward = WealthValue::Parse(word);
+    const bool isDrawn = reward.type == WealthType::DropPool || reward.type == WealthType::ItemBox;
+    if (reward.amount < 1) throw BadInput(std::string(word) + ": how many?");
+    if (isDrawn && reward.amount > MostDraws) throw BadInput(std::string(word) + ": at most " + std::to_string(MostDraws) + " at once");
+    rewards.push_back(reward);
+  }
+  return rewards;
 }
 
 static std::string Help(Player&, Arguments&) {

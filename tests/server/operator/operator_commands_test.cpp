@@ -1,6 +1,7 @@
 #include "server/operator/operator_commands.hpp"
 
 #include "net/protocol/social_requests.hpp"
+#include "server/people/admission.hpp"
 #include "server/test_server.hpp"
 
 // Beside a running server, and whoever plays notices.
@@ -40,6 +41,8 @@ TEST(Operator, FindsBansWritesAndTidies) {
   EXPECT_EQ(code(client.Ask(Account_Sync)), ErrorCode::NEED_RELOGIN_BY_ADMIN);
   obey("--unban", {id});
   EXPECT_EQ(code(client.Ask(Account_Sync)), ErrorCode::SUCCESS);
+  obey("--maintenance", {"0"});
+  EXPECT_FALSE(Server::Accounts::Maintenance(server.Parts())) << "nobody was kept out, and nobody gets a letter for it";
   obey("--maintenance", {"60", "New oil"});
   EXPECT_EQ(code(client.Ask(Account_Sync)), ErrorCode::NEED_RELOGIN_BY_MAINTENANCE);
   obey("--maintenance", {"0"});

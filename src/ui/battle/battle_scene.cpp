@@ -194,9 +194,11 @@ void BattleScene::DrawWarnings(WorldPainter& _world, const BattleField& _field) 
   }
 }
 
-// Where a skill whose button is held will strike.
-void BattleScene::DrawAim(WorldPainter& _world, const BattleField& _field) {
+// Where a skill whose button is held will strike: on the ground, and once more over whoever stands there, so faintly that he is seen.
+void BattleScene::DrawAim(WorldPainter& _world, const BattleField& _field, float _alpha) {
   BattleMarks& marks = BattleMarks::Instance();
+  struct Paint look;
+  look.tint = look.tint.Faded(_alpha);
   for (const UnitBase* unit : _field.GetUnitListWithTeamForce(TeamForce::Force1))
     for (const UnitSkillBase* skill : unit->SkillManager->GetCurrentSkillList()) {
       if (!skill->IsAiming()) continue;
@@ -204,13 +206,13 @@ void BattleScene::DrawAim(WorldPainter& _world, const BattleField& _field) {
       const Vector2 middle = unit->CenterPosition(), aim = skill->RecentInputPosition, way = aim - middle;
       const float degrees = std::atan2(-way.y, -way.x) * 180 / 3.14159265f;  // the marks point to the left
       if (row.ControlVisual == ControlVisual::Arrow) {
-        marks.Draw(_world, "Arrow", OnGround(middle), {row.ControlVisualSizeY, row.ControlVisualSizeX}, {}, degrees);
+        marks.Draw(_world, "Arrow", OnGround(middle), {row.ControlVisualSizeY, row.ControlVisualSizeX}, look, degrees);
       } else if (row.ControlVisual == ControlVisual::Cone) {
-        marks.Draw(_world, "Cone" + std::to_string(TruncToInt32(row.Angle)), OnGround(middle), Vector2{1, 1} * row.ControlVisualSizeX, {},
+        marks.Draw(_world, "Cone" + std::to_string(TruncToInt32(row.Angle)), OnGround(middle), Vector2{1, 1} * row.ControlVisualSizeX, look,
                    degrees);
       } else {
-        marks.Draw(_world, "Ellipse_Range", OnGround(middle), skill->InputLimitRangeSize() * 2);
-        marks.Draw(_world, "Ellipse_Area", OnGround(aim), Vector2{row.ControlVisualSizeX, row.ControlVisualSizeY} * 2);
+        marks.Draw(_world, "Ellipse_Range", OnGround(middle), skill->InputLimitRangeSize() * 2, look);
+        marks.Draw(_world, "Ellipse_Area", OnGround(aim), Vector2{row.ControlVisualSizeX, row.ControlVisualSizeY} * 2, look);
       }
     }
 }
@@ -257,8 +259,9 @@ void BattleScene::Draw(Painter& _painter) {
   WorldPainter world(_painter, camera.ToView(view));
   DrawWarnings(world, field);
   m_effects.DrawGround(world);
-  DrawAim(world, field);
+  DrawAim(world, field, 1);
   DrawUnits(world, field);
+  DrawAim(world, field, 0.4f);
   DrawGoods(world, field);
   m_numbers.Draw(world);
   if (m_field) m_field->DrawBefore(_painter, view, camera, m_time);

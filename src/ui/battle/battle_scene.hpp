@@ -50,7 +50,7 @@ class BattleScene : public Element {
   void RaiseDust(BattleField& _field, float _seconds);
   void MoveCamera(const BattleField& _field) const;
   void DrawWarnings(WorldPainter& _world, const BattleField& _field);
-  static void DrawAim(WorldPainter& _world, const BattleField& _field);
+  static void DrawAim(WorldPainter& _world, const BattleField& _field, float _alpha);
   void DrawUnits(WorldPainter& _world, const BattleField& _field);
   void DrawGoods(WorldPainter& _world, const BattleField& _field) const;
 

@@ -61,7 +61,8 @@ std::string Unban(Services& _services, Arguments& _arguments) {
 std::string AnnounceMaintenance(Services& _services, Arguments& _arguments) {
   const int32_t minutes = _arguments.TakeWithin("minutes", 0, 100000);
   if (minutes == 0 && !Accounts::IsRunning(_services, Accounts::Maintenance(_services))) return "everybody may play already";
-  SMaintenance maintenance;
+  Accounts::MaintenanceRecord maintenance;
+  maintenance.isover = minutes == 0;
   maintenance.endtime = _services.clock.Now().AddSeconds(60.0 * minutes);
   if (minutes > 0) maintenance.msg = _arguments.Take("text");
   SharedState::Write(_services.database, "maintenance", maintenance);

@@ -7,16 +7,16 @@
 namespace Server::Accounts {
 
 // An unreadable record closes nothing.
-std::optional<SMaintenance> Maintenance(Services& _services) try {
-  return SharedState::Read<SMaintenance>(_services.database, "maintenance");
+std::optional<MaintenanceRecord> Maintenance(Services& _services) try {
+  return SharedState::Read<MaintenanceRecord>(_services.database, "maintenance");
 } catch (const BadInput& error) {
   static std::string told;
   if (std::exchange(told, error.what()) != error.what()) LogError("the maintenance is none: " + told);
   return std::nullopt;
 }
 
-bool IsRunning(Services& _services, const std::optional<SMaintenance>& _maintenance) {
-  return _maintenance && _maintenance->endtime > _services.clock.Now();
+bool IsRunning(Services& _services, const std::optional<MaintenanceRecord>& _maintenance) {
+  return _maintenance && !_maintenance->isover && _maintenance->endtime > _services.clock.Now();
 }
 
 void Admit(Services& _services, int64_t _player) {

@@ -10,7 +10,8 @@ void Admit(Services& _services, int64_t _player);
 bool IsAdministrator(Services& _services, int64_t _player);
 void MakeAdministrator(Services& _services, int64_t _player);
 
-std::optional<SMaintenance> Maintenance(Services& _services);  // the running one, or the last
-bool IsRunning(Services& _services, const std::optional<SMaintenance>& _maintenance);
+RECORD(MaintenanceRecord, SMaintenance, (bool, isover));            // whatever a clock says later that was ahead then
+std::optional<MaintenanceRecord> Maintenance(Services& _services);  // the running one, or the last
+bool IsRunning(Services& _services, const std::optional<MaintenanceRecord>& _maintenance);
 
 }

@@ -99,8 +99,8 @@ static ResGateInit Init(const ReqGateInit& _request, const Call& _call) {
 
   ResGateInit reply;
   reply.now = _call.services.clock.Now();
-  reply.maintenance = Accounts::Maintenance(_call.services);
-  if (!Accounts::IsRunning(_call.services, reply.maintenance)) reply.maintenance.reset();
+  if (const auto maintenance = Accounts::Maintenance(_call.services); Accounts::IsRunning(_call.services, maintenance))
+    reply.maintenance = *maintenance;
   reply.ip = _call.web.address;
   reply.protocolver = PROTOCOL_VERSION;
   reply.liveserverurl = url;

@@ -47,6 +47,9 @@ TEST(Operator, FindsBansWritesAndTidies) {
   EXPECT_EQ(code(client.Ask(Account_Sync)), ErrorCode::NEED_RELOGIN_BY_MAINTENANCE);
   obey("--maintenance", {"0"});
   EXPECT_EQ(code(client.Ask(Account_Sync)), ErrorCode::SUCCESS);
+  server.settings.clock = server.settings.clock->AddSeconds(-600);
+  server.Start();
+  EXPECT_EQ(code(client.Ask(Account_Sync)), ErrorCode::SUCCESS) << "also when the clock is put right afterwards";
 
   obey("--tidy", {"30"});
   EXPECT_EQ(server.Parts().players.Look(lasting).player.playerid, lasting);

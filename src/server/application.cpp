@@ -76,12 +76,21 @@ Application::Application(const std::filesystem::path& _folder, const Settings& _
       m_archives(Paths::Content(), _folder / "balance.zip",
                  _settings.archivepassword.empty() ? Archive::Password() : _settings.archivepassword),
       m_callers(_settings.proxies),
-      m_services{m_settings, m_database, m_clock, m_players, m_boards, m_archives, m_callers, m_gameHub, m_chatHub},
+      m_services{m_settings, m_database, m_clock, m_players, m_boards, m_archives, m_callers, m_gameHub, m_chatHub, [this] { Follow(); }},
       m_boards(m_services),
       m_gameHub(m_services),
       m_chatHub(m_services),
       m_requests(m_services) {
   if (m_role != Role::Errand) OpenAreas();
+}
+
+void Application::Follow() {
+  if (m_database.ChangedByOthers()) {
+    m_players.ForgetAll();
+    m_boards.ForgetAll();
+    m_database.AfterCommit([this] { m_gameHub.DeliverAll(); });  // what a command beside the server has to tell
+  }
+  m_boards.Follow();
 }
 
 void Application::OpenAreas() {
@@ -177,7 +186,7 @@ void Application::EverySecond() {
 
 void Application::SaveWhatFellDue() try {
   Transaction transaction(m_database, false);
-  m_services.Follow();
+  m_services.follow();
   Accounts::DeleteOverdue(m_services);
   if (!CloseNextBoard(m_services)) PaySomeForWeeks(m_services);
   Openings::TellChanges(m_services);

@@ -30,6 +30,7 @@ class Application {
 
  private:
   static std::filesystem::path Prepare(const std::filesystem::path& _folder, Role _role);
+  void Follow();
   void OpenAreas();
   bool IsOver();
   bool MustHeal() const { return m_role == Role::OwnServer && m_database.IsDamaged(); }  // the game starts it again, and a copy takes over

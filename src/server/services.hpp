@@ -3,6 +3,8 @@
 #include "server/store/player_store.hpp"
 #include "server/store/settings.hpp"
 
+#include <functional>
+
 namespace Server {
 
 class Archives;
@@ -24,7 +26,7 @@ struct Services {
   ChatHub& chatHub;
 
   // Memory follows the database and the time. Called within each transaction, before anything is asked.
-  void Follow();
+  const std::function<void()> follow;
 };
 
 }

@@ -173,8 +173,4 @@ void SetDuelPoints(Player& _player, int32_t _points) {
   _player.services.boards.Enter(_player.state.player, Mode, _points);
 }
 
-int32_t DuelPoints(const PlayerState& _state, DateTime _now) {
-  return _state.duels.week == Week::At(_now).number ? _state.duels.points : StartPoints;
-}
-
 }

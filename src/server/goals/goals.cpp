@@ -1,6 +1,6 @@
 #include "server/goals/goals.hpp"
 
-#include "server/goals/quests.hpp"
+#include "server/goals/quest_record.hpp"
 
 namespace Server {
 

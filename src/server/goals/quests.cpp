@@ -2,6 +2,7 @@
 
 #include "net/protocol/meta_requests.hpp"
 #include "server/goals/goals.hpp"
+#include "server/goals/quest_record.hpp"
 #include "server/operator/console.hpp"
 #include "server/web/routes.hpp"
 
@@ -12,28 +13,7 @@ namespace {
 constexpr int64_t MostPayouts = 1000;  // of a repeat quest at once
 
 // A quest as one player has it.
-struct Quest {
-  const TableData_QuestBase& row;
-  QuestListType list = TableManager::Quest::FindQuestListType(row.QuestKey);
-  std::vector<Growth::Goal> goals = Growth::GoalsOf(row.QuestKey);
-
-  bool IsRepeat() const { return row.QuestStepType == QuestStepType::Repeat; }
-  int32_t Step(const PlayerState& _state) const {
-    if (list == QuestListType::QuestGuide && row.Index <= _state.guide) return static_cast<int32_t>(goals.size());
-    return Growth::ValueOf(_state.quests, row.QuestKey).step;
-  }
-  bool IsFinished(const PlayerState& _state) const { return Step(_state) >= static_cast<int32_t>(goals.size()); }
-  const Growth::Goal& Goal(const PlayerState& _state) const { return goals[static_cast<size_t>(Step(_state))]; }
-
-  // From when on its present step counts: the last payout, or the day or week that runs.
-  Tally Since(const PlayerState& _state) const {
-    const auto own = _state.quests.find(row.QuestKey);
-    if (own != _state.quests.end()) return {{CountedAs(_state), own->second.since}};
-    if (list == QuestListType::QuestDaily) return _state.sinceday;
-    if (list == QuestListType::QuestWeekly) return _state.sinceweek;
-    return {};
-  }
-  std::string CountedAs(const PlayerState& _state) const { return TallyKey(Goal(_state).type, Goal(_state).elements); }
+struct Quest : QuestRecord {
   int64_t Amount(const Player& _player) const {
     return IsFinished(_player.state) ? 0 : AmountOf(_player, Goal(_player.state), Since(_player.state));
   }
@@ -82,18 +62,6 @@ void Describe(const Player& _player, QuestListType _list, List<SQuest>& _quests)
   for (const TableData_QuestBase& row : TableManager::Quest::GetQuestTypeList(_list)) _quests.push_back(Quest{row}.Describe(_player));
 }
 
-}
-
-RowPtr<TableData_QuestBase> CurrentGuide(const PlayerState& _state) {
-  for (const TableData_QuestBase& row : TableManager::Quest::GetQuestTypeList(QuestListType::QuestGuide))
-    if (row.Index > _state.guide) return &row;
-  return nullptr;
-}
-
-int64_t FinishedQuests(const PlayerState& _state, QuestListType _list) {
-  int64_t finished = 0;
-  for (const TableData_QuestBase& row : TableManager::Quest::GetQuestTypeList(_list)) finished += Quest{row}.IsFinished(_state);
-  return finished;
 }
 
 List<SQuest> QuestsOf(const Player& _player) {

@@ -6,8 +6,6 @@ namespace Server {
 
 // The guide quest to do now, all daily, weekly and repeat quests, finished ones too.
 List<SQuest> QuestsOf(const Player& _player);
-RowPtr<TableData_QuestBase> CurrentGuide(const PlayerState& _state);  // none when all are done
-int64_t FinishedQuests(const PlayerState& _state, QuestListType _list);
 void RenewQuests(PlayerState& _state, QuestListType _list);  // a day or a week begins: from now on they count anew
 
 }

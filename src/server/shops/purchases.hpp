@@ -1,8 +1,15 @@
 #pragma once
+#include "balance/index/shops.hpp"
 #include "server/people/player.hpp"
 
 // What buyers get. Shops and surprise offers hand over in the same way: at once, by mail, and by mail on each of the next days.
 namespace Server {
+
+struct Product {
+  ShopType shop{};
+  const TableManager::Shop_Table* row = nullptr;  // null for none
+};
+Product FindProduct(int32_t _id);  // their numbers are unique over all shops
 
 struct Goods {
   int32_t id = 0;

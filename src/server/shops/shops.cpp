@@ -67,12 +67,6 @@ Reply Buy(Player& _player, const Product& _product, int32_t _count) {
 
 }
 
-Product FindProduct(int32_t _id) {
-  for (const EnumInfo::Member& shop : MembersOf(ShopType()).members)
-    if (const auto* row = TableManager::Shop::FindShopWithID(ShopType(shop.value), _id)) return {ShopType(shop.value), row};
-  return {};
-}
-
 List<SGoods> PurchaseCounts(const PlayerState& _state) {
   List<SGoods> counts{};
   for (const auto& [id, count] : _state.goods) counts.push_back(Bought(_state, id, count));

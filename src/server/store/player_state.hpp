@@ -41,8 +41,10 @@ RECORD(Fight, Record,  // the one that is under way; mode None: none is
   (int32_t, period)     // the season or week it belongs to
   (int64_t, opponent));  // in a duel
 
+constexpr int32_t StartPoints = 1000;  // of duels, in each week
+
 RECORD(Duels, Record,
-  (int32_t, week) (int32_t, points)  // those of an older week count as 1000
+  (int32_t, week) (int32_t, points)  // those of an older week no longer count
   (int32_t, fought)                  // this week
   (int32_t, foughtever) (int32_t, losses)  // in a row
   (int32_t, rerolls) (int32_t, charges)    // today

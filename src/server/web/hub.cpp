@@ -11,7 +11,7 @@ namespace Server {
 bool Hub::Receive(const std::shared_ptr<HubLine>& _line, std::string_view _message) try {
   const std::string name = NameOfHubMessage(_message);
   Transaction transaction(m_services.database);
-  m_services.Follow();
+  m_services.follow();
   OnMessage(_line, name, _message);
   transaction.Commit();
   return true;

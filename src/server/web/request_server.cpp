@@ -174,7 +174,7 @@ WebAnswer RequestServer::Answer(const WebRequest& _request) try {
   try {
     if (!_request.clock.empty()) m_services.clock.Follow(ParseNumber<double>(_request.clock).value_or(0));
     Transaction transaction(m_services.database);
-    m_services.Follow();
+    m_services.follow();
     WebAnswer answer = route->answer(call);
     transaction.Commit();
     return answer;

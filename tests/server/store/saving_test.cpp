@@ -41,7 +41,7 @@ TEST(Saving, ARefusedRequestLeavesNoTrace) {
   const SPlayer who = parts.players.Look(id).player;
   const auto enter = [&](int64_t _power, bool _commits) {
     Server::Transaction transaction(parts.database);
-    parts.Follow();
+    parts.follow();
     parts.boards.Enter(who, ContentsType::TotalPower, _power);
     Server::PlayerState state = parts.players.Find(id);
     state.currency[CurrencyType::Gold] = _power;

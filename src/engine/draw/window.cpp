@@ -81,7 +81,7 @@ WindowPlace Window::Now() const {
 
 WindowPlace Window::GetPlace() const {
   WindowPlace place = m_beforeUpright ? *m_beforeUpright : m_beforeFull ? *m_beforeFull : Now();
-  if (m_beforeFull) place.state = WindowState::FullScreen;
+  if (m_beforeFull) place.state = m_beforeFull->state == WindowState::Maximized ? WindowState::FullThenMaximized : WindowState::FullScreen;
   return place;
 }
 
@@ -97,8 +97,13 @@ void Window::SetPlace(const WindowPlace& _place) {
     if (SDL_GetDisplayUsableBounds(i, &bounds) == 0 && SDL_PointInRect(&title, &bounds))
       SDL_SetWindowPosition(m_window, _place.x, _place.y);
   }
-  if (_place.state == WindowState::Maximized) SDL_MaximizeWindow(m_window);
-  if (_place.state == WindowState::FullScreen) SetFullScreen(true);
+  const bool isMaximized = _place.state == WindowState::Maximized || _place.state == WindowState::FullThenMaximized;
+  if (isMaximized) SDL_MaximizeWindow(m_window);
+  if (_place.state == WindowState::Normal || _place.state == WindowState::Maximized) return;
+  SetFullScreen(true);
+  if (!m_beforeFull) return;
+  m_beforeFull = _place;  // the desktop has not told yet what became of the window before
+  m_beforeFull->state = isMaximized ? WindowState::Maximized : WindowState::Normal;
 }
 
 bool Window::IsFullScreen() const { return m_beforeFull.has_value(); }

@@ -4,7 +4,7 @@
 
 struct SDL_Window;
 
-ENUM(WindowState, (Normal, 0) (Maximized) (FullScreen));
+ENUM(WindowState, (Normal, 0) (Maximized) (FullScreen) (FullThenMaximized));
 
 // On the desktop, in the points that it counts in.
 RECORD(WindowPlace, Record, (int32_t, x) (int32_t, y) (int32_t, width) (int32_t, height) (WindowState, state));

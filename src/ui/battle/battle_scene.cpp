@@ -138,7 +138,7 @@ void BattleScene::OnFrame() {
   BattleField& field = BattleManager::Instance().field;
   for (const auto& unit : field.GetUnitList()) {
     m_places.See(*unit);
-    if (!m_units.Watch(*unit)) continue;
+    if (!m_units.Watch(*unit)) continue;  // it lands with a roar
     CameraManager::Instance().Shake("shake_big");
     Play(ButtonSound::sfx_direct_bossmonster);
   }
@@ -298,9 +298,7 @@ void BattleScene::Moments::Rumble(bool _isOn) {
   else CameraManager::Instance().StopConstantShaking(0.3f);
 }
 void BattleScene::Moments::Focus(BattleObjectBase& _object, float _seconds) {
-  if (!IsWatched()) return;
-  CameraManager::Instance().SetFocusTarget(_object, _seconds);
-  Play(ButtonSound::sfx_direct_bossmonster);
+  if (IsWatched()) CameraManager::Instance().SetFocusTarget(_object, _seconds);
 }
 void BattleScene::Moments::Zoom(float _addSize, float _seconds, int32_t) {
   if (IsWatched()) CameraManager::Instance().AddScreenSize(_addSize, _seconds, Easing::Both);

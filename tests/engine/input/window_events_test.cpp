@@ -147,6 +147,8 @@ TEST_F(WindowEventsTest, AWindowThatFilledTheScreenDoesSoTheNextTimeAndKnowsItsO
   EXPECT_TRUE(next.IsFullScreen());
   next.SetFullScreen(false);
   EXPECT_EQ(next.Size(), Vector2(700, 500));
+  next.SetPlace({{}, 30, 40, 700, 500, WindowState::FullThenMaximized});
+  EXPECT_EQ(next.GetPlace().state, WindowState::FullThenMaximized);
 }
 
 TEST_F(WindowEventsTest, AClosedWindowEndsTheGame) {

@@ -21,9 +21,13 @@ bool IsOwnHero(BattleObjectBase& _object) {
   return _object.Unit() && _object.Unit()->IsPlayerCharacter() && _object.TeamForce == TeamForce::Force1;
 }
 
+// Nobody if the caster himself is closer: then it is meant for him.
 const UnitBase* TargetAt(const BattleObjectBase& _caster, Vector2 _place) {
   const UnitBase* unit = _caster.LatestTarget ? _caster.LatestTarget->Unit() : nullptr;
-  return unit && UtilsBattle::GetDistance(unit->CenterPosition(), _place) <= unit->MovePositionRatioRadius ? unit : nullptr;
+  if (!unit) return nullptr;
+  const float distance = UtilsBattle::GetDistance(unit->CenterPosition(), _place);
+  const bool isThere = distance <= unit->MovePositionRatioRadius && distance < UtilsBattle::GetDistance(_caster.CenterPosition(), _place);
+  return isThere ? unit : nullptr;
 }
 
 // What comes down on somebody large begins above his hat, and is larger itself.

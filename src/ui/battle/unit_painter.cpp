@@ -80,7 +80,8 @@ Paint UnitPainter::Look(const UnitBase& _unit) const {
     case ShaderType::SineGlow: look.wash = Frost.Faded((0.45f + 0.13f * pulse) * strength); break;
     default: break;
   }
-  if (seen != m_seen.end() && seen->second.flash > 0) look.wash = Blow.Faded(0.7f * seen->second.flash / FlashTime);
+  const float brightest = _unit.IsPlayerCharacter() ? 0.4f : 0.7f;  // in a crowd he is struck all the time
+  if (seen != m_seen.end() && seen->second.flash > 0) look.wash = Blow.Faded(brightest * seen->second.flash / FlashTime);
   if (_unit.Invisible() && !_unit.IsCompanion()) look.tint = look.tint.Faded(0.4f);
   return look;
 }

@@ -1,5 +1,6 @@
 #include "app/client.hpp"
 
+#include "app/desktop_end.hpp"
 #include "base/paths.hpp"
 #include "core/define_manager.hpp"
 #include "core/game_manager.hpp"
@@ -24,6 +25,10 @@ Client::Seat::Seat() : display("WICKWARDEN", 1280, 720), memory(display.GetWindo
   display.SetShown();
   Sounds::Use(&sounds);
   NativeIcon::Apply();
+  HearDesktopEnd([] {
+    s_hasDesktop = false;
+    interruptedBy = SIGHUP;
+  });
 }
 Client::Seat::~Seat() { Sounds::Use(nullptr); }
 
@@ -41,6 +46,7 @@ Client::~Client() {
   Guard(*this, "the last report", [this] { TellServer(); });
   PrefsManager::Save();
   SingletonComponent<>::QuitSingletons();
+  if (!s_hasDesktop) static_cast<void>(m_seat.release());  // taking leave of a display that has gone takes for ever
 }
 
 // The upgrades and kills of the last seconds must not be lost with the window. Nobody waits longer than two seconds for it.

@@ -36,6 +36,7 @@ class Client {
   void WatchWindow();
   void TellServer();
 
+  static inline bool s_hasDesktop = true;
   std::unique_ptr<Seat> m_seat;
   std::unique_ptr<OwnServer> m_server;  // none when the player joins somebody else's
   World m_world;

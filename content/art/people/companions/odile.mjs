@@ -126,7 +126,7 @@ export const habits = {
 
 // Odile off duty
 export const picture = {
-  stance: {F: -36, f: -74, B: -46, b: -76},
+  stance: {F: -10, f: -60, B: -46, b: -76},
   drop: ['weapon', 'weapon-back'],
   eyes: 'eyes-shut',
   look: 7,

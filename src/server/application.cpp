@@ -104,7 +104,7 @@ void Application::OpenAreas() {
 
 void Application::Run() {
   m_web = Listen(m_settings, m_folder / "port", m_callers);
-  WriteFile(m_folder / "port", std::to_string(m_web->Port()));
+  NotePort();
   TellStart();
   const int signal = m_web->Run({.beginSaving = [this] { return BeginSaving(); },
                                  .endSaving = [this] { return EndSaving(); },
@@ -122,6 +122,12 @@ void Application::Run() {
     Guard(*this, "Run", [this] {  // at night that computer is off
       if (CountPlayers() > 0) m_copies.Renew(m_clock.Now());
     });
+}
+
+// A player's own game finds it there. All others serve on a full disk, too.
+void Application::NotePort() try { WriteFile(m_folder / "port", std::to_string(m_web->Port())); } catch (const FileError& error) {
+  if (m_role == Role::OwnServer) throw;
+  LogError(error.what());
 }
 
 int64_t Application::CountPlayers() {

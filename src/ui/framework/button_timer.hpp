@@ -7,6 +7,7 @@ class ButtonTimer : public Component {
  public:
   static constexpr float DEFAULT_TIMER_TIME = 5;
   void SetTimer(float _seconds = DEFAULT_TIMER_TIME);
+  void Press() { m_currTime = 0; }  // whoever does not want to wait
 
  protected:
   void OnCreated() override { GetNode().SetActive(false); }

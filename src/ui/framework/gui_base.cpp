@@ -1,6 +1,7 @@
 #include "ui/framework/gui_base.hpp"
 
 #include "core/screens.hpp"
+#include "ui/framework/button_timer.hpp"
 
 void GuiBase::SetParameter(const std::string& _typeName, const List<std::string>& _params) {
   m_typeName = _typeName;
@@ -10,6 +11,11 @@ void GuiBase::SetParameter(const std::string& _typeName, const List<std::string>
 void GuiBase::Finish() {
   Guard(*this, "OnFinish", [this] { OnFinish(); });
   m_isFinished = true;
+}
+
+// Without another one, that which would press itself.
+void GuiBase::OnConfirm() {
+  for (const Ref<ButtonTimer>& timer : GetNode().GetInChildren<ButtonTimer>()) timer->Press();
 }
 
 void GuiBase::OnExit() { Screens::Get().Close(m_typeName); }

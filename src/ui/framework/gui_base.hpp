@@ -16,7 +16,7 @@ class GuiBase : public Component {
   void Finish();
 
   virtual void OnExit();                                                // also of back and close buttons; hides it
-  virtual void OnConfirm() {}                                           // Enter or Space, while it is in front: its main button
+  virtual void OnConfirm();                                             // Enter or Space, while it is in front: its main button
   virtual bool IsInUse() const { return false; }                        // of the main interface: nothing shall cover it now
   virtual void OnExitFront() {}                                         // another screen went away and this one is in front
   virtual void Initialize_Linked(const List<int32_t>& /*subIndex*/) {}  // opened by a link or by game logic, with numbers

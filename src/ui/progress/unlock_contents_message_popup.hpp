@@ -25,6 +25,7 @@ class UnlockContentsMessagePopup : public GuiBase {
  public:
   void Initialize_Linked(const List<int32_t>&) override;
   void OnExit() override;
+  void OnConfirm() override { OnExit(); }
 
  private:
   void OnEnter() override;

@@ -9,6 +9,7 @@ class RewardPopup : public GuiBase {
  public:
   void Initialize_Reward(std::vector<WealthValue> _rewards) { Initialize(std::move(_rewards), false); }
   void Initialize_Result(std::vector<WealthValue> _results) { Initialize(std::move(_results), true); }
+  void OnConfirm() override { OnExit(); }
 
  private:
   void Initialize(std::vector<WealthValue> _things, bool _isResult);

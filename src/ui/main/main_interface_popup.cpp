@@ -33,11 +33,11 @@ void MainInterfacePopup::OnEnter() {
   Listen(CurrencyDataManager::OnChangeCurrencyEvent, &MainInterfacePopup::OnCurrency);
 }
 
-// The first letter in the purse is explained, once, when the player can see it.
+// The first letter in the purse is explained, once, when the player can see it: other fights than the stage hide the purse.
 void MainInterfacePopup::OnCurrency(CurrencyType _type) {
   using namespace DataStorage::Option_Settings;
   if (_type != CurrencyType::Gold || CurrencyDataManager::Instance().GetCurrency(_type) < 1000) return;
-  if (LoadLetters() || Screens::Get().IsAnyOpen()) return;
+  if (LoadLetters() || Screens::Get().IsAnyOpen() || !BattleManager::Instance().IsStageMode()) return;
   SaveLetters(true);
   Screens::Get().Toast("toast_letters", 4);
 }

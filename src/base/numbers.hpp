@@ -1,4 +1,5 @@
 #pragma once
+#include <concepts>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -16,6 +17,7 @@ std::string GeneralText(double _value);
 std::string FixedText(double _value, int _decimals);  // exactly so many decimals, halves away from zero: "0.00"
 std::string ShortText(double _value, int _decimals);  // at most so many: "0.##"
 std::string GroupedText(std::string _digits);         // 1234567.8 gives 1,234,567.8
+std::string GroupedText(std::integral auto _number) { return GroupedText(std::to_string(_number)); }
 
 // A whole text as a number: blanks around it and a sign may stand, real numbers may have an exponent and "," groups.
 template <class T>

@@ -8,6 +8,6 @@ std::string ExtensionLocalize::ConvertMeasureValue(double _value, StatusType _st
   switch (TableManager::Status::GetStatusMeasureType(_status)) {
     case MeasureType::Percent: return GroupedText(ShortText(_value * 100, 2)) + "%";
     case MeasureType::Point: return GroupedText(ShortText(_value * 100, 2));
-    default: return GroupedText(std::to_string(TableUtils::FloorToLong(_value, 2)));
+    default: return GroupedText(TableUtils::FloorToLong(_value, 2));
   }
 }

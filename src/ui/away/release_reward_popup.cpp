@@ -23,7 +23,7 @@ void ReleaseRewardPopup::Refresh() {
   m_refreshAt = GetWorld().Time().realSeconds + 1;
   const RewardLogData& log = RewardLogDataManager::Instance().GetLogData(m_logType);
   m_time->SetCustomText(ClockText(log.GetTime(), true));
-  m_kill->SetCustomText(GroupedText(std::to_string(log.killCount)));
+  m_kill->SetCustomText(GroupedText(log.killCount));
   const Vector2 place = m_scrollContent->GetScroll();  // what is found while somebody reads comes at the end
   m_scrollContent->TryListUpdate(static_cast<int32_t>(log.rewards.size()));
   m_scrollContent->ScrollTo(place);

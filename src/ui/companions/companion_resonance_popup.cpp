@@ -27,9 +27,8 @@ void CompanionFriendShipGauge::OnChangeFriendShipEvent() {
   const CompanionDataManager& companions = CompanionDataManager::Instance();
   const int32_t level = companions.FriendShipLevel(), next = companions.FriendShipMaxLevel();
   m_gauge->SetValue(next > 0 ? static_cast<float>(level) / static_cast<float>(next) : 1);
-  const std::string goal =
-      next > 0 ? "/" + GroupedText(std::to_string(next)) : " " + LocalizeManager::Instance().GetLocalizeStr("ui_common_w_max");
-  m_context->SetCustomText(m_headLine + GroupedText(std::to_string(level)) + (m_enableMaxLevel ? goal : ""));
+  const std::string goal = next > 0 ? "/" + GroupedText(next) : " " + LocalizeManager::Instance().GetLocalizeStr("ui_common_w_max");
+  m_context->SetCustomText(m_headLine + GroupedText(level) + (m_enableMaxLevel ? goal : ""));
 }
 
 void CompanionFriendShipGauge::OnClick() { GuiManager::Instance().Show<CompanionResonancePopup>(GuiLayer::Layer3)->Initialize_Linked({}); }

@@ -51,7 +51,7 @@ void BuffSelectSlot::Initialize(int32_t _id) {
   m_descString->SetLocaleKey(row->Desc, {std::to_string(level)});
   const bool canPay = CanPay(m_levelUpCost);
   m_buyButton->SetInteractable(canPay);
-  m_costString->SetCustomText((canPay ? "" : "<color=redHi>") + GroupedText(std::to_string(m_levelUpCost)) + (canPay ? "" : "</color>"));
+  m_costString->SetCustomText((canPay ? "" : "<color=redHi>") + GroupedText(m_levelUpCost) + (canPay ? "" : "</color>"));
 }
 
 void BuffSelectSlot::OnBuyBuff() {

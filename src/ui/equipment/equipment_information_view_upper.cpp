@@ -22,7 +22,7 @@ void EquipmentInformationViewUpper::Initialize(int32_t _equipID) {
   m_equipmentName->SetLocaleKey(item.Table()->Name);
   m_equipmentLevel->SetCustomText("<color=#4dd2eb>Lv</color> " + std::to_string(item.Level()));
   m_equipmentMaxLevel->SetCustomText(std::to_string(item.GetMaxLevel()));
-  m_equipmentAmount->SetCustomText(GroupedText(std::to_string(item.Amount())));
+  m_equipmentAmount->SetCustomText(GroupedText(item.Amount()));
   ShowPrice(item);
   ShowButtons(item);
   m_reddotAwaken->Set(item);

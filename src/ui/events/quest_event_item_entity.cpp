@@ -21,7 +21,7 @@ void QuestEventRow::Show(const WealthValue& _reward, const std::string& _title, 
 void QuestEventRow::ShowAmount(bool _isShown, int64_t _amount, int64_t _goal) {
   m_amount->SetActive(_isShown);
   m_slider->SetActive(_isShown);
-  m_amount->SetCustomText(GroupedText(std::to_string(_amount)) + "/" + GroupedText(std::to_string(_goal)));
+  m_amount->SetCustomText(GroupedText(_amount) + "/" + GroupedText(_goal));
   m_slider->SetValue(_amount > 0 && _goal > 0 ? std::min(static_cast<float>(_amount) / static_cast<float>(_goal), 1.0f) : 0);
 }
 

@@ -29,7 +29,7 @@ void RankRewardListEntity::Initialize(const TableData_Bossbattlegrade& _grade) {
 
 void RankRewardListEntity::Initialize(const TableData_Pvpgrade& _grade) {
   ShowTier(_grade.MainRanking, _grade.SbuRanking);
-  const std::string points = GroupedText(std::to_string(_grade.PointCondition)), place = std::to_string(_grade.RankingCondition);
+  const std::string points = GroupedText(_grade.PointCondition), place = std::to_string(_grade.RankingCondition);
   if (_grade.RankingCondition > 0 && _grade.PointCondition > 0) m_condition->SetLocaleKey("ui_pvp_s_reward_condition", {points, place});
   else m_condition->SetLocaleKey("ui_pvp_s_reward_condition2", {points});
   SettingRewards(_grade.ResetRewardID);

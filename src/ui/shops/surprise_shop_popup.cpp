@@ -26,7 +26,7 @@ void SurpriseShopTabEntity::Initialize(const SSurpriseShopItem& _item, Action<in
   m_title->SetLocaleKey(row->Name);
   m_desc->SetLocaleKey(row->Decs);
   m_mileageObject->SetActive(row->Mileage > 0);
-  m_mileageText->SetCustomText("+" + GroupedText(std::to_string(row->Mileage)));
+  m_mileageText->SetCustomText("+" + GroupedText(row->Mileage));
   for (const List<WealthValue>* rewards : {&row->PostReward, &row->DailyPostReward, &row->DirectReward})
     for (const WealthValue& reward : *rewards)
       Layouts::Get().Make("ItemRewardSlot", *m_rewardParent).Get<ItemRewardSlot>()->Initialize(reward);

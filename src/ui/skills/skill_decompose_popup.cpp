@@ -27,7 +27,7 @@ void SkillDecomposePopup::SetAmount(int32_t _amount) {
 void SkillDecomposePopup::ShowAmount() {
   const SkillUserData skill(m_skillID);
   m_totalAmount->SetCustomText(std::to_string(m_amount) + " / " + std::to_string(skill.Amount()));
-  m_rewardEnt->m_rewardAmount->SetCustomText(GroupedText(std::to_string(int64_t{m_amount} * skill.SkillBase()->DisassembleGainCount)));
+  m_rewardEnt->m_rewardAmount->SetCustomText(GroupedText(int64_t{m_amount} * skill.SkillBase()->DisassembleGainCount));
 }
 
 void SkillDecomposePopup::OnSlider(float _share) {

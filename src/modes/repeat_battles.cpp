@@ -8,7 +8,6 @@
 #include "base/paths.hpp"
 #include "battle/battle_manager.hpp"
 #include "core/game_manager.hpp"
-#include "core/time_manager.hpp"
 #include "growth/growth_in_battle.hpp"
 #include "modes/singleton_game.hpp"
 #include "net/account_data_manager.hpp"

@@ -7,7 +7,6 @@
 #include "balance/index/shops.hpp"
 #include "balance/index/stages.hpp"
 #include "base/numbers.hpp"
-#include "core/time_manager.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "progress/live_amounts.hpp"

@@ -1,5 +1,5 @@
 #include "growth/rules/conditions.hpp"
-#include "growth/rules/overleap.hpp"
+#include "growth/rules/enchants.hpp"
 #include "growth/rules/rule.hpp"
 #include "net/protocol/draws.hpp"
 
@@ -7,10 +7,6 @@
 namespace Growth {
 
 namespace Tables = TableManager::Overleap;
-
-int32_t LockedAwakenPowers(const SAwakePowerPresetData& _preset) {
-  return static_cast<int32_t>(std::ranges::count_if(_preset.items, &SRandOptionWithLock::locked));
-}
 
 namespace {
 

@@ -7,7 +7,7 @@
 #include "balance/index/overleap.hpp"
 #include "balance/index/table_manager.hpp"
 #include "base/numbers.hpp"
-#include "growth/rules/overleap.hpp"
+#include "growth/rules/enchants.hpp"
 
 #include <limits>
 

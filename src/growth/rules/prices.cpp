@@ -8,7 +8,7 @@
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
 #include "balance/index/status.hpp"
-#include "growth/rules/overleap.hpp"
+#include "growth/rules/enchants.hpp"
 
 using namespace TableManager;
 

@@ -1,5 +1,4 @@
 #include "balance/index/dungeons.hpp"
-#include "core/time_manager.hpp"
 #include "growth/helper_calculate.hpp"
 #include "growth/player_growth.hpp"
 #include "growth/rules/conditions.hpp"

@@ -8,7 +8,7 @@
 #include "balance/index/skins.hpp"
 #include "growth/player_growth.hpp"
 #include "growth/rules/collections.hpp"
-#include "growth/rules/overleap.hpp"
+#include "growth/rules/enchants.hpp"
 #include "growth/rules/purse.hpp"
 #include "meta/shop_manager.hpp"
 #include "net/protocol/meta_requests.hpp"

@@ -10,7 +10,7 @@
 #include "base/biginteger_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "growth/rules/conditions.hpp"
-#include "growth/rules/overleap.hpp"
+#include "growth/rules/enchants.hpp"
 #include "growth/rules/purse.hpp"
 #include "net/protocol/encode.hpp"
 #include "progress/quest_data_manager.hpp"

@@ -6,7 +6,7 @@
 #include "balance/index/relics.hpp"
 #include "balance/index/skills.hpp"
 #include "balance/index/skins.hpp"
-#include "growth/rules/overleap.hpp"
+#include "growth/rules/enchants.hpp"
 #include "server/operator/console.hpp"
 
 #include <algorithm>

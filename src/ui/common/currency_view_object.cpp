@@ -3,7 +3,7 @@
 #include "balance/index/wealth.hpp"
 #include "base/numbers.hpp"
 #include "growth/currency_data_manager.hpp"
-#include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/common/fitting_amount.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
@@ -67,5 +67,5 @@ void AdmissionTicketViewObject::RefreshCurrency() {
   if (!row) return;
   m_tooltipData->SetData(ToText(row->Name), row->Desc);
   ExtensionAtlas::SetAdmissionTicketIcon(*m_currencyIcon, m_eTicketType, false);
-  m_currencyText->SetCustomText(GroupedText(std::to_string(CurrencyDataManager::Instance().GetAdmissionTicket(m_eTicketType))));
+  m_currencyText->SetCustomText(GroupedText(CurrencyDataManager::Instance().GetAdmissionTicket(m_eTicketType)));
 }

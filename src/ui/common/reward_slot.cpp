@@ -5,7 +5,7 @@
 #include "base/numbers.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "engine/ui/scroll_content.hpp"
-#include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/common/fitting_amount.hpp"
 #include "ui/framework/helper_tooltip.hpp"
 

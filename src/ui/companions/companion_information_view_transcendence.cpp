@@ -3,7 +3,7 @@
 #include "balance/index/status.hpp"
 #include "engine/ui/tween.hpp"
 #include "growth/companion_data_manager.hpp"
-#include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/common/stat_text.hpp"
 #include "ui/framework/extension_atlas.hpp"
 

@@ -6,9 +6,9 @@
 #include "core/helper_sound.hpp"
 #include "core/screens.hpp"
 #include "growth/currency_data_manager.hpp"
-#include "growth/helper_rewards.hpp"
 #include "growth/relic_data_manager.hpp"
 #include "growth/rules/stat_values.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/common/stat_text.hpp"
 
 REGISTER_ITEM(EquipmentRelicEntity);

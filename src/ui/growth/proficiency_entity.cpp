@@ -2,9 +2,9 @@
 
 #include "engine/ui/scroll_content.hpp"
 #include "engine/ui/tween.hpp"
-#include "growth/helper_rewards.hpp"
 #include "growth/proficiency_data_manager.hpp"
 #include "growth/status_data_manager.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/common/stat_text.hpp"
 #include "ui/framework/extension_atlas.hpp"
 #include "ui/framework/helper_tooltip.hpp"

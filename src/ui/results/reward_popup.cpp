@@ -1,6 +1,7 @@
 #include "ui/results/reward_popup.hpp"
 
 #include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 
 REGISTER(Component, RewardPopup);
 

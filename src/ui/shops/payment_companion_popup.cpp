@@ -3,7 +3,7 @@
 #include "balance/index/actors.hpp"
 #include "balance/index/companions.hpp"
 #include "balance/index/wealth.hpp"
-#include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/common/illustration.hpp"
 #include "ui/framework/extension_atlas.hpp"
 #include "ui/framework/gui_manager.hpp"

@@ -2,7 +2,7 @@
 
 #include "engine/assets/localize_manager.hpp"
 #include "growth/currency_data_manager.hpp"
-#include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 #include "meta/shop_manager.hpp"
 #include "ui/framework/extension_atlas.hpp"
 

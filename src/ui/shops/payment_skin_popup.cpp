@@ -1,7 +1,7 @@
 #include "ui/shops/payment_skin_popup.hpp"
 
 #include "growth/currency_data_manager.hpp"
-#include "growth/helper_rewards.hpp"
+#include "growth/wealth_texts.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, PaymentSkinPopup);

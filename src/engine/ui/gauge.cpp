@@ -2,10 +2,8 @@
 
 #include "engine/scene/world.hpp"
 #include "engine/ui/arrival.hpp"
-#include "engine/ui/slider.hpp"
 
 REGISTER(Component, Gauge);
-REGISTER(Component, Slider);
 
 // A gauge that has only just come, or lies elsewhere now like the rows of a list that scrolls, may show something else than before:
 // it is there at once.
@@ -30,29 +28,4 @@ void Gauge::Draw(Painter& _painter) {
   if (shown < 0.001f) return;
   const float width = std::max(place.h * .9f, place.w * std::min(shown, 1.f));
   _painter.DrawLook("gauge-" + (m_look.empty() ? "exp" : m_look), {m_from == "right" ? place.w - width : 0, 0, width, place.h}, m_tint);
-}
-
-void Slider::OnCreated() {
-  m_grip = &GetNode().AddChild("grip").Add<Element>();
-  m_grip->SetTouch(true);
-}
-
-void Slider::Arrange() {
-  Gauge::Arrange();
-  if (m_grip) SetAreaOf(*m_grip, Whole().Inside(-Knob / 2, 0, -Knob / 2, 0));
-}
-
-void Slider::SetValue(float _share) {
-  const float before = GetValue();
-  Gauge::SetValue(_share);
-  if (GetValue() != before) ChangeEvent.Raise(GetValue());
-}
-
-void Slider::Follow(const Touch& _touch) { SetValue((ToWindow().Back() * _touch.place).x / std::max(Whole().w, 1.f)); }
-
-void Slider::Draw(Painter& _painter) {
-  const Rect place = Whole(), bar{0, place.h / 2 - 6, place.w, 12};
-  _painter.DrawLook("gauge-back", bar);
-  _painter.DrawLook("gauge-exp", {0, bar.y, std::max(bar.w * GetValue(), 11.f), bar.h});
-  _painter.DrawLook("knob", {place.w * GetValue() - Knob / 2, (place.h - Knob) / 2, Knob, Knob});
 }

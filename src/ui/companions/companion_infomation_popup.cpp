@@ -4,7 +4,6 @@
 #include "growth/companion_data_manager.hpp"
 #include "growth/player_growth.hpp"
 #include "ui/companions/companion_gift_popup.hpp"
-#include "ui/companions/companion_popup.hpp"
 #include "ui/companions/illust_viewer_popup.hpp"
 #include "ui/framework/gui_manager.hpp"
 
@@ -17,8 +16,9 @@ void CompanionInfomationPopup::OnEnter() {
 
 void CompanionInfomationPopup::OnLeave() { PlayerGrowth::Instance().Flush(); }
 
-void CompanionInfomationPopup::Initialize(int32_t _id, const std::vector<CompanionUserData>& _list) {
+void CompanionInfomationPopup::Initialize(int32_t _id, const std::vector<CompanionUserData>& _list, Action<> _onExit) {
   m_list = _list;
+  m_onExit = std::move(_onExit);
   Show(_id);
 }
 
@@ -37,7 +37,7 @@ void CompanionInfomationPopup::OnChange() {
 
 void CompanionInfomationPopup::OnExit() {
   GuiBase::OnExit();
-  GuiManager::Instance().Show<CompanionPopup>(GuiLayer::Layer3)->RefreshScroll();
+  m_onExit();
 }
 
 void CompanionInfomationPopup::OnClick_Arrow(bool _isLeft) {

@@ -6,7 +6,7 @@
 // One companion: to grow, to awaken, to get to know. Arrows lead through the list that was open before, the way out back to it.
 class CompanionInfomationPopup : public GuiBase {
  public:
-  void Initialize(int32_t _id, const std::vector<CompanionUserData>& _list);
+  void Initialize(int32_t _id, const std::vector<CompanionUserData>& _list, Action<> _onExit);
   void OnExit() override;
 
  private:
@@ -21,6 +21,7 @@ class CompanionInfomationPopup : public GuiBase {
   void OnClick_Gift();
 
   std::vector<CompanionUserData> m_list;
+  Action<> m_onExit;
   CompanionUserData m_companion{0};
   bool m_hasJoined = false, m_useSD = false;
 

@@ -26,6 +26,10 @@ void CompanionPopup::OnItem(int32_t _index, CompanionCharacterEntity& _item) {
 
 void CompanionPopup::OnCard(int32_t _id) {
   Helper_Sound::Play_BtnSFX();
-  GuiManager::Instance().Show<CompanionInfomationPopup>(GuiLayer::Layer3)->Initialize(_id, m_companions);
+  const auto comeBack = [this] {
+    GuiManager::Instance().Show<CompanionPopup>(GuiLayer::Layer3);
+    RefreshScroll();
+  };
+  GuiManager::Instance().Show<CompanionInfomationPopup>(GuiLayer::Layer3)->Initialize(_id, m_companions, {this, comeBack});
   OnExit();
 }

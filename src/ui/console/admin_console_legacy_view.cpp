@@ -8,7 +8,6 @@
 #include "battle/battle_manager.hpp"
 #include "modes/pvp_manager.hpp"
 #include "modes/repeat_battles.hpp"
-#include "ui/console/admin_console_popup.hpp"
 #include "ui/console/admin_manager.hpp"
 #include "ui/framework/gui_manager.hpp"
 
@@ -52,7 +51,7 @@ bool AdminConsoleLegacyView::RunHere(const std::string& _text) {
   const std::string command = LowerCase(TrimBlanks(_text));
   const auto has = [&command](const char* _word) { return command.find(_word) != command.npos; };
   if (has("repeatbattle") || has("pvp")) {  // fights want the screen for themselves
-    GuiManager::Instance().Hide<AdminConsolePopup>();
+    GetNode().GetInParents<GuiBase>()->OnExit();
     if (has("repeatbattle")) RepeatBattles::Instance().SetRepeatMode(_text);
     else PVPManager::Instance().SetGame_NextPVP(has("pvpfast"));
     return true;

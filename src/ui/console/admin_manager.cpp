@@ -9,7 +9,6 @@
 #include "engine/input/input.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/network_manager.hpp"
-#include "ui/console/admin_console_popup.hpp"
 #include "ui/framework/gui_manager.hpp"
 #include "ui/main/load_task_login.hpp"
 #include "ui/main/main_interface_popup.hpp"
@@ -44,8 +43,8 @@ void AdminManager::OnFrame() {
   const bool isKey = Input::Get().WentDown(Key::Insert) || Input::Get().WentDown(Key::BackQuote);
   if (!isKey && Input::Get().Fingers().size() < Hand) return;
   if (gui.IsHideCamera()) return gui.SetActiveCameraAll(true);
-  const Ref<AdminConsolePopup> console = gui.Find<AdminConsolePopup>();
-  if (!console) gui.Show<AdminConsolePopup>(GuiLayer::Layer3)->Initialize();
+  const Ref<GuiBase> console = gui.Find("AdminConsolePopup");
+  if (!console) Screens::Get().Open("AdminConsolePopup", GuiLayer::Layer3);
   else if (isKey) console->OnExit();
 }
 

@@ -98,7 +98,7 @@ void PvpMatchingPopup::Fight(Action<> _begin) {
   _begin();
   GuiManager::Instance().Hide<PvpMatchingPopup>();
   GuiManager::Instance().Hide("PVPMainPopup");
-  GuiManager::Instance().Hide<PVPResultPopup>();
+  GuiManager::Instance().Hide("PVPResultPopup");
 }
 
 Routine PvpMatchingPopup::CoNextBattle() {

@@ -27,6 +27,7 @@ class AttendanceRewardSlot_Fix : public AttendanceRewardSlot {
 // The days of a calendar.
 class AttendanceMainEntity : public Component {
  public:
+  static inline Event<> OnChangeEvent;  // rewards were taken, or days bought back
   virtual void Initialize(int32_t _id);
   void CheckAutoTake();
 

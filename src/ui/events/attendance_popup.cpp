@@ -21,6 +21,11 @@ void AttendanceTabEntity::Initialize(int32_t _id, bool _isSelected) {
 }
 void AttendanceTabEntity::OnClick() { GuiManager::Instance().Find<AttendancePopup>()->SelectTab(m_ID); }
 
+void AttendancePopup::OnEnter() {
+  Listen(m_ScrollContent->eventItemUpdate, &AttendancePopup::OnItem);
+  Listen(AttendanceMainEntity::OnChangeEvent, &AttendancePopup::Refresh);
+}
+
 void AttendancePopup::Initialize_Linked(const List<int32_t>&) {
   m_selected = 0;
   m_tabs.clear();

@@ -25,7 +25,7 @@ class AttendancePopup : public GuiBase {
   void Refresh();  // the page and the tabs, as the calendars are now
 
  private:
-  void OnEnter() override { Listen(m_ScrollContent->eventItemUpdate, &AttendancePopup::OnItem); }
+  void OnEnter() override;
   void OnItem(int32_t _index, AttendanceTabEntity& _item);
 
   std::map<int32_t, Ref<AttendanceMainEntity>> m_MainEntityMap;  // by the calendar's id

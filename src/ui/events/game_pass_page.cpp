@@ -3,9 +3,7 @@
 #include "balance/index/passes.hpp"
 #include "base/numbers.hpp"
 #include "core/time_manager.hpp"
-#include "ui/events/game_pass_popup.hpp"
 #include "ui/events/time_until.hpp"
-#include "ui/framework/gui_manager.hpp"
 
 REGISTER(Component, GamePassRewardSlot);
 REGISTER_ITEM(GamePassContentEntity);
@@ -13,13 +11,7 @@ REGISTER(Component, GamePassMainEntity);
 
 using enum GamePass::PurchaseType;
 
-namespace {
-GamePassManager& Passes() { return GamePassManager::Instance(); }
-
-void RefreshPopup() {
-  if (const Ref<GamePassPopup> popup = GuiManager::Instance().Find<GamePassPopup>()) popup->Refresh();
-}
-}
+static GamePassManager& Passes() { return GamePassManager::Instance(); }
 
 void GamePassRewardSlot::SetPurchaseState(GamePass::PurchaseType _state) {
   m_Lock->SetActive(_state == PurchaseDisable_Lock);
@@ -39,7 +31,7 @@ void GamePassContentEntity::Initialize(GamePassMainEntity& _page, int32_t _index
   m_Stage_Lock->SetActive(fill < 0.5f);
   m_Stage_Unlock->SetActive(fill >= 0.5f);
   for (const Ref<LocalizeString>& text : {m_Stage_LockText, m_Stage_UnlockText})
-    text->SetCustomText(GroupedText(std::to_string(GamePassManager::GoalOf(step))));
+    text->SetCustomText(GroupedText(GamePassManager::GoalOf(step)));
   m_AdIcon->SetActive(_page.IsAd());
 }
 
@@ -77,9 +69,9 @@ void GamePassMainEntity::Initialize(int32_t _id) {
   m_Banner->SetAtlas(AtlasType::UICONTENTS, row->BGResource);
   m_TitleText->SetLocaleKey(row->Name);
   m_DescText->SetLocaleKey(row->Decs);
-  m_ScoreText->SetLocaleKey(row->ScoreName, {GroupedText(std::to_string(Passes().GetCurrentScore(_id)))});
+  m_ScoreText->SetLocaleKey(row->ScoreName, {GroupedText(Passes().GetCurrentScore(_id))});
   m_MileageBox->SetActive(row->Mileage > 0);
-  m_mileageText->SetCustomText("+" + GroupedText(std::to_string(row->Mileage)));
+  m_mileageText->SetCustomText("+" + GroupedText(row->Mileage));
   m_AdDelLink->GetNode().SetActive(IsAd());
   if (IsAd()) m_AdDelLink->Initialize();
   m_AdIcon->SetActive(IsAd());
@@ -137,11 +129,11 @@ void GamePassMainEntity::UpdateDateTime() {
 }
 
 void GamePassMainEntity::GetAllPass_Free() {
-  if (!m_IsTimeOver) Passes().PurchaseItems_Free(m_ID, &RefreshPopup);
+  if (!m_IsTimeOver) Passes().PurchaseItems_Free(m_ID, {&OnChangeEvent, &Event<>::Raise});
 }
 void GamePassMainEntity::GetAllPass_Pay() {
-  if (!m_IsTimeOver) Passes().PurchaseItems_Pay(m_ID, &RefreshPopup);
+  if (!m_IsTimeOver) Passes().PurchaseItems_Pay(m_ID, {&OnChangeEvent, &Event<>::Raise});
 }
 void GamePassMainEntity::GetPassItem_AD(int32_t _detailID) {
-  if (!m_IsTimeOver) Passes().PurchaseItem_AD(m_ID, _detailID, &RefreshPopup);
+  if (!m_IsTimeOver) Passes().PurchaseItem_AD(m_ID, _detailID, {&OnChangeEvent, &Event<>::Raise});
 }

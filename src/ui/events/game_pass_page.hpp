@@ -49,6 +49,7 @@ class GamePassContentEntity : public Component {
 // A pass: what counts, and the road of its rewards.
 class GamePassMainEntity : public Component {
  public:
+  static inline Event<> OnChangeEvent;  // rewards were taken
   void Initialize(int32_t _id);
   void Select();  // shows the step that was reached last
 

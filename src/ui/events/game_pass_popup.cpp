@@ -39,6 +39,7 @@ void GamePassPopup::OnEnter() {
   Listen(m_ScrollContentTab->eventItemUpdate, &GamePassPopup::OnGroup);
   Listen(m_ScrollContentSubTab->eventItemUpdate, &GamePassPopup::OnPass);
   Listen(GamePassManager::OnImportEvent, &GamePassPopup::Refresh);
+  Listen(GamePassMainEntity::OnChangeEvent, &GamePassPopup::Refresh);
 }
 void GamePassPopup::OnLeave() { RedDotManager::Instance().Refresh(RedDotType::QUEST); }
 

@@ -58,8 +58,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
 
   void ShowMsgBoxPopup(const MessageBox& _box);
   void ShowToast(const std::string& _msg, float _duration);  // the key of a text, or a text; seconds
-  void HoldToasts(double _seconds);                          // the main interface tells something where they would stand
-  bool MayShowToast() const;
+  void HoldToasts(double _seconds) { Toast().Hold(_seconds); }
 
   static inline Vector2 sizeWithoutWindow{1280, 720};  // in pixels
   static Vector2 WindowSize();
@@ -73,6 +72,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   void ReleaseInstance() override;
 
  private:
+  GuiToastMessage& Toast();  // above what came since
   GuiBase& Build(const std::string& _name, GuiLayer _layer);
   void Reopen(GuiBase& _screen, const std::string& _name, const List<std::string>& _params);
   void MoveTo(GuiBase& _screen, Node& _canvas);
@@ -88,10 +88,9 @@ class GuiManager : public SingletonComponent<GuiManager> {
 
   std::array<Ref<Canvas>, 5> m_canvases;
   Ref<GuiToastMessage> m_toastMessage;
-  KeyChoice m_keyChoice;
+  KeyChoice m_keyChoice{[this](Vector2 _pixel) { return Touched(_pixel); }};
   bool m_isTouchable = true;
-  double m_noToastUntil = 0;  // in seconds of the game
-  int32_t m_changes = 0;      // screens that have come or gone
+  int32_t m_changes = 0;  // screens that have come or gone
   struct Click {
     Vector2 pixel;
     int32_t changes = 0;  // … until then

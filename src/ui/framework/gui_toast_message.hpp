@@ -8,11 +8,14 @@
 class GuiToastMessage : public Component {
  public:
   void ShowToast(const std::string& _msg, float _duration);  // the key of a text, or a text; seconds
+  void Hold(double _seconds);                                // the main interface tells something where it would stand
 
  private:
+  bool MayShow() const;
   Routine Run(std::string _msg, float _duration);
   void Place(float _share = 1);  // of the way to where it belongs
   RoutineHandle m_running;
+  double m_heldUntil = 0;  // in seconds of the game
 
   FIELDS(GuiToastMessage, Component, (Ref<LocalizeString>, m_context) (Ref<Animator>, m_animator));
 };

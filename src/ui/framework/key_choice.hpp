@@ -7,13 +7,19 @@
 // and what is chosen has a frame. Enter or Space presses it, as a finger would.
 class KeyChoice {
  public:
-  static constexpr int32_t Finger = -1;  // that presses for the keys
-  void Go(const GuiBase& _screen, const KeyPress& _key);
+  static constexpr int32_t Finger = -1;               // that presses for the keys
+  using Touched = std::function<Ref<Node>(Vector2)>;  // what a finger would touch there, in pixels
+  explicit KeyChoice(Touched _touched) : m_touched(std::move(_touched)) {}
+  void Go(const GuiBase& _screen, const KeyPress& _key, Vector2 _window);
   bool Press() const;  // false if nothing is chosen that can be pressed now
   explicit operator bool() const { return static_cast<bool>(m_chosen); }
   void End() { m_chosen = {}; }
   void Draw(Painter& _painter) const;  // in pixels
 
  private:
+  bool CanPress(Element& _element) const;
+  std::vector<Ref<Element>> Choices(const GuiBase& _screen, Vector2 _window) const;
+
+  Touched m_touched;
   Ref<Element> m_chosen;  // stays while another screen covers it
 };

@@ -12,8 +12,7 @@ REGISTER(Component, TooltipTargetUI);
 
 namespace {
 std::map<std::string, Ref<TooltipUIBase>> s_views;  // each is built once
-Ref<TooltipUIBase> s_shown;
-Ref<TooltipTargetUI> s_owner;
+Ref<TooltipTargetUI> s_owner;                       // of the last one
 
 // What a tooltip does not outlive: the screen in front, the size of the window, and how far the lists around its icon have moved.
 struct Surroundings {
@@ -34,16 +33,8 @@ bool IsIn(const Ref<Node>& _node, const Node& _branch) {
 }
 }
 
-bool TooltipTargetUI::Close() {
-  if (!s_shown) return false;
-  s_shown->GetNode().SetActive(false);
-  s_shown = {};
-  s_owner = {};
-  return true;
-}
-
 void TooltipTargetUI::OnPointerDown(const Touch& _touch) {
-  Close();
+  TooltipUIBase::Close();
   const Ref<TooltipDataBase> data = GetNode().Get<TooltipDataBase>();
   if (!data) return LogError("invalid TooltipData");
   Canvas& canvas = GuiManager::Instance().GetCanvas(GuiLayer::Layer5);
@@ -54,21 +45,21 @@ void TooltipTargetUI::OnPointerDown(const Touch& _touch) {
   view->SetData(*data);
   view->SetPosition(canvas.ToWindow().Back() * _touch.place, canvas.Inside());
   Play(ButtonSound::sfx_ui_tooltip);
-  s_shown = view;
+  TooltipUIBase::shown = view;
   s_owner = this;
   Input::Get().selected = &view->GetNode();
   Start(Watch());
 }
 
 Routine TooltipTargetUI::Watch() {
-  const Ref<TooltipUIBase> view = s_shown;
+  const Ref<TooltipUIBase> view = TooltipUIBase::shown;
   const Surroundings before(GetNode());
   do co_await NextFrame();
-  while (s_shown == view && before == Surroundings(GetNode()) &&
+  while (TooltipUIBase::shown == view && before == Surroundings(GetNode()) &&
          (!Input::Get().HasPressed() || IsIn(Input::Get().selected, view->GetNode())));
-  if (s_shown == view && s_owner == this) Close();
+  if (TooltipUIBase::shown == view && s_owner == this) TooltipUIBase::Close();
 }
 
 void TooltipTargetUI::OnDisabled() {
-  if (s_owner == this) Close();
+  if (s_owner == this) TooltipUIBase::Close();
 }

@@ -8,7 +8,6 @@ class TooltipTargetUI : public Touchable {
  public:
   bool TakesPress() const override { return true; }
   void OnPointerDown(const Touch& _touch) override;
-  static bool Close();  // the one that is shown, if any
 
  protected:
   void OnDisabled() override;

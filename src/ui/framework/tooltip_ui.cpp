@@ -3,6 +3,12 @@
 REGISTER(Component, TooltipUI_Description);
 REGISTER(Component, TooltipUI_TitleDescription);
 
+bool TooltipUIBase::Close() {
+  if (!shown) return false;
+  std::exchange(shown, {})->GetNode().SetActive(false);
+  return true;
+}
+
 void TooltipUIBase::SetData(const TooltipDataBase& _data) {
   constexpr float Below = 5;
   title->SetLocaleKey(_data.GetTitle(), _data.titleParamList);

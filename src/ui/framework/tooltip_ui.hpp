@@ -8,6 +8,8 @@ class TooltipUIBase : public Component {
  public:
   void SetData(const TooltipDataBase& _data);
   void SetPosition(Vector2 _pressed, Vector2 _canvas);  // beside the press, on the side that has room, never out of the window
+  static inline Ref<TooltipUIBase> shown;               // one at a time
+  static bool Close();                                  // that one, if any
 
  protected:
   void OnCreated() override { m_top = desc->GetPlace().y.before; }

@@ -15,13 +15,7 @@ class SummonsTest : public testing::Test {
       _state.currency[CurrencyType::WeaponSummonTicket] = 10;
     });
   }
-  void Change(const std::function<void(Server::PlayerState&)>& _change) {
-    Server::PlayerState state = server.Parts().players.Find(client.Load().player.playerid);
-    _change(state);
-    Server::Transaction transaction(server.Parts().database);
-    server.Parts().players.Save(std::move(state));
-    transaction.Commit();
-  }
+  void Change(const std::function<void(Server::PlayerState&)>& _change) { server.Change(client.Load().player.playerid, _change); }
   ResGachaBuy Buy(GachaType _type, CurrencyType _currency, int32_t _count) {
     ReqGachaBuy request;
     request.type = _type;

@@ -14,6 +14,7 @@ void NicknameChangePopup::Initialize_Linked(const List<int32_t>&) {
                           {GetAccountSettingValue(account_nickname_length_min), GetAccountSettingValue(account_nickname_length_max)});
   m_nicknameField->SetLimit(GetAccountSettingValueInteger(account_nickname_length_max));
   m_nicknameField->SetText("");
+  m_nicknameField->Focus();
   ExtensionAtlas::SetCurrencyIcon(*m_priceIcon, GetAccountSettingValueEnum<CurrencyType>(account_nickname_change_type), false);
   m_price->SetCustomText(std::to_string(GetAccountSettingValueInteger(account_nickname_change_price)));
   const bool isFree = AccountDataManager::Instance().FreeNickname();

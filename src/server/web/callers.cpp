@@ -23,8 +23,7 @@ std::pair<int, std::chrono::seconds> MostOf(Callers::Limit _limit) {
   switch (_limit) {
     case Callers::LogLines: return {10, 60s};
     case Callers::ChatLines: return {60, 60s};
-    case Callers::NewAccounts: return {100, 3600s};
-    default: return {100, 1s};
+    default: return {100, 3600s};
   }
 }
 

@@ -13,7 +13,7 @@ namespace Server {
 // limits.
 class Callers {
  public:
-  enum Limit { Requests, LogLines, ChatLines, NewAccounts };
+  enum Limit { LogLines, ChatLines, NewAccounts };
   explicit Callers(const List<std::string>& _proxies = {});  // addresses or networks; this machine is always one
 
   // Whether this one still goes, and counts it.

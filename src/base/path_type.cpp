@@ -17,10 +17,11 @@ std::string BundleOfDrawing(std::string_view _name) {
   return BundlesOfDrawings()[hash % BundlesOfDrawings().size()];
 }
 
+// So many for good: a game of an earlier version looks for each drawing in the same place.
 const std::vector<std::string>& BundlesOfDrawings() {
   static const std::vector<std::string> bundles = [] {
     std::vector<std::string> all;
-    for (int number = 0; number < 96; number++)
+    for (int number = 0; number < 64; number++)
       all.push_back("spriteatlas/" + std::string(number < 10 ? "0" : "") + std::to_string(number) + ".pu");
     return all;
   }();

@@ -26,6 +26,19 @@ bool IsWithinComposeLimit(const TableData_Equipmentbasic& _row) {
 
 std::vector<SEquip>& Items() { return PlayerGrowth::Instance().state.equips.Edit(); }
 
+// Where the hero tries on what he has.
+class FittingRoom {
+ public:
+  BigInteger PowerWith(const EquipmentData& _item) {
+    m_tried.playercharacter.equipids[_item.Table()->Type] = _item.ID();
+    return Growth::Totals(m_tried, TimeManager::Instance().GetServerNow(), m_powers).PlayerPower();
+  }
+
+ private:
+  GrowthState m_tried = PlayerGrowth::Instance().state;
+  int32_t m_powers = Growth::SelectedPreset(m_tried, PresetItemType::AwakePower, ContentsType::Stage);
+};
+
 }
 
 std::optional<EquipmentData> EquipmentDataManager::GetWearEquipmentData(EquipmentType _type) const {
@@ -69,19 +82,23 @@ void EquipmentDataManager::Send_WearEquipment(int32_t _equipID, Action<> _callba
 
 // With whatever makes the hero strongest, levels and all; among equals the higher grade.
 std::optional<EquipmentData> EquipmentDataManager::FindBest(EquipmentType _type) const {
-  GrowthState tried = PlayerGrowth::Instance().state;
-  const int32_t powers = Growth::SelectedPreset(tried, PresetItemType::AwakePower, ContentsType::Stage);
+  FittingRoom room;
   std::optional<EquipmentData> best;
   BigInteger most;
   for (const EquipmentData& item : GetEquipmentDataPartsList(_type)) {  // the lowest grade first
     if (!item.IsUsed()) continue;
-    tried.playercharacter.equipids[_type] = item.ID();
-    const BigInteger power = Growth::Totals(tried, TimeManager::Instance().GetServerNow(), powers).PlayerPower();
+    const BigInteger power = room.PowerWith(item);
     if (best && power < most) continue;
     best = item;
     most = power;
   }
   return best;
+}
+
+bool EquipmentDataManager::IsBetter(const EquipmentData& _item) const {
+  const std::optional<EquipmentData> worn = GetWearEquipmentData(_item.Table()->Type);
+  FittingRoom room;
+  return !worn || room.PowerWith(_item) > room.PowerWith(*worn);
 }
 
 void EquipmentDataManager::Send_AutoWearEquipment(Action<> _callback) {

@@ -17,6 +17,7 @@ class EquipmentDataManager : public SingletonData<EquipmentDataManager> {
   bool IsPossibleUpgradeEquipmentCondition(int32_t _equipID) const { return EquipmentData(_equipID).IsPossibleUpgrade(); }
   bool IsReddotEquipmentConditionAll() const;  // something can be awakened or has an effect to take
 
+  bool IsBetter(const EquipmentData& _item) const;  // than what the hero wears in its place
   void Send_WearEquipment(int32_t _equipID, Action<> _callback);
   void Send_AutoWearEquipment(Action<> _callback);  // what makes the hero strongest
   void Send_UpgradeEquipment(int32_t _equipID, Action<> _callback);

@@ -54,6 +54,7 @@ void EquipmentInformationViewUpper::ShowButtons(const EquipmentData& _item) {
   m_disableAwakeBtn->SetActive(!isAwake && !canAwake);
   m_maxAwakeBtn->SetActive(isAwake);
   m_equipBtn->SetActive(!_item.Equipped());
+  if (!_item.Equipped()) m_equipBtn->Get<ExtensionButton>()->SetLook(EquipmentDataManager::Instance().IsBetter(_item) ? "green" : "dark");
   m_disableEquipBtn->SetActive(_item.Equipped());
 }
 

@@ -9,6 +9,7 @@ ENUM(ASSET, (ASSET_DIRECT, 0) (ASSET_CDN) (ASSET_BUILTIN) (ASSET_BUILTIN_CDN));
 ENUM(PLATFORM, (None, 0) (Android) (iOS));
 }
 
+// A computer with a desktop has one value of each. They are what the protocol asks for.
 namespace DefineManager {
 inline BuildProcess::SERVER ServerMode = BuildProcess::SERVER::USE_URL_LIVE;  // OPEN_SELECT_POPUP when started with --pick
 constexpr BuildProcess::ASSET AssetMode = BuildProcess::ASSET::ASSET_BUILTIN_CDN;

@@ -7,8 +7,8 @@
 namespace PrefsManager {
 void SetServer(const std::string& _name);  // empty for the one beside the game
 const std::string& ServerCode();           // stands behind what belongs to a server
-std::string HashCode();
-void SetPlayer(int64_t _playerId);  // at login
+std::string HashCode();                    // the player's id
+void SetPlayer(int64_t _playerId);         // at login
 
 int32_t GetInt(const std::string& _key, int32_t _default = 0, bool _isUnique = false);
 float GetFloat(const std::string& _key, float _default = 0, bool _isUnique = false);

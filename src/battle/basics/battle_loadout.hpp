@@ -28,9 +28,8 @@ class BattleLoadout {
   const StartSetting& GetStartSetting(TeamForce _team) const { return SideOf(_team).start; }
   const Skin& GetUnitSkin(TeamForce _team) const { return SideOf(_team).skin; }
 
-  int32_t GetCompanionID(TeamForce _team, int32_t _slot) const {
-    return SideOf(_team).companions.at(static_cast<size_t>(_slot));
-  }  // 0 for none
+  // 0 for none.
+  int32_t GetCompanionID(TeamForce _team, int32_t _slot) const { return SideOf(_team).companions.at(static_cast<size_t>(_slot)); }
   void SetCompanionID(TeamForce _team, int32_t _slot, int32_t _id) { SideOf(_team).companions.at(static_cast<size_t>(_slot)) = _id; }
   std::vector<int32_t> GetCompanionIDList(TeamForce _team) const;  // without empty places
 

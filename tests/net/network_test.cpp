@@ -7,6 +7,7 @@
 #include "core/restart.hpp"
 #include "core/shown_screens.hpp"
 #include "core/time_manager.hpp"
+#include "engine/http/local_server.hpp"
 #include "engine/scene/probe.hpp"
 #include "growth/currency_data_manager.hpp"
 #include "net/account_data_manager.hpp"
@@ -157,6 +158,17 @@ TEST_F(Network, ARefusalIsToldAfterTheSecondTime) {
   EXPECT_EQ(code, ErrorCode::OUT_OF_STAGEID);
   ASSERT_EQ(screens.boxes.size(), 1u);
   EXPECT_EQ(screens.boxes[0].text, "ERROR_OUT_OF_STAGEID");
+}
+
+TEST_F(Network, AFullServerSaysSoToNewcomers) {
+  LocalServer full([](const auto&) { return "HTTP/1.1 429 Too Many Requests\r\nConnection: close\r\nContent-Length: 0\r\n\r\n"; });
+  NetworkManager::Instance().SetCurrentAddress(full.Address());
+  bool isAnswered = false;
+  AccountDataManager::Instance().Send_Protocol_Login(IdProviderType::PLATFORM, "0123456789abcdef", 1,
+                                                     [&](const auto& _reply) { isAnswered = !_reply; });
+  RunUntil([&] { return isAnswered; });
+  ASSERT_EQ(screens.boxes.size(), 1u);
+  EXPECT_EQ(screens.boxes[0].text, "ui_common_s_many_newcomers");
 }
 
 TEST_F(Network, OtherTablesOnTheServerSendTheGameBackToTheStart) {

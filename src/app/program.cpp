@@ -32,13 +32,15 @@ void LimitMemory() {
 #endif
 }
 
-// Ctrl+C, a closed terminal, the end of the session: the game ends as if its window had been closed. A second time it ends at once.
+// Ctrl+C, a closed terminal, the end of the session: the game ends as if its window had been closed. Some of these come as several
+// signals, so only a second Ctrl+C ends it at once.
 void EndBySignals() {
   for (const int signal : {SIGINT, SIGTERM, SIGHUP})
     std::signal(signal, [](int _signal) {
-      if (Client::interruptedBy != 0) _exit(128 + _signal);
+      if (Client::interruptedBy != 0 && _signal == SIGINT) _exit(128 + _signal);
       Client::interruptedBy = _signal;
     });
+  std::signal(SIGPIPE, [](int) {});  // whoever read what it prints may have gone first
 }
 
 int Complain(const std::exception& _error, int _end) {

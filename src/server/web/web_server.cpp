@@ -350,6 +350,7 @@ int WebServer::Run(WebWork _work) {
     if (_work.obeysSignals) stop.add(each);
     else std::signal(each, SIG_IGN);
   }
+  if (!_work.obeysSignals) std::signal(SIGHUP, SIG_IGN);
   int signal = 0;
   stop.async_wait([&](auto, int _signal) {
     signal = _signal;

@@ -101,6 +101,17 @@ bool EquipmentDataManager::IsBetter(const EquipmentData& _item) const {
   return !worn || room.PowerWith(_item) > room.PowerWith(*worn);
 }
 
+bool EquipmentDataManager::IsBetterInDrawer() const {
+  std::map<EquipmentType, EquipmentData> highest;
+  for (const SEquip& item : Items()) {
+    const EquipmentData equip(item.tableid);
+    if (!equip.IsUsed()) continue;
+    const auto [kind, isFirst] = highest.try_emplace(equip.Table()->Type, equip);
+    if (!isFirst && equip.ID() > kind->second.ID()) kind->second = equip;
+  }
+  return std::ranges::any_of(highest, [this](const auto& _kind) { return !_kind.second.Equipped() && IsBetter(_kind.second); });
+}
+
 void EquipmentDataManager::Send_AutoWearEquipment(Action<> _callback) {
   using enum EquipmentType;
   bool isAnyWorn = false;

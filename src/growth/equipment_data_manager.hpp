@@ -18,6 +18,7 @@ class EquipmentDataManager : public SingletonData<EquipmentDataManager> {
   bool IsReddotEquipmentConditionAll() const;  // something can be awakened or has an effect to take
 
   bool IsBetter(const EquipmentData& _item) const;  // than what the hero wears in its place
+  bool IsBetterInDrawer() const;                    // the highest grade of some kind would make the hero stronger, but is not worn
   void Send_WearEquipment(int32_t _equipID, Action<> _callback);
   void Send_AutoWearEquipment(Action<> _callback);  // what makes the hero strongest
   void Send_UpgradeEquipment(int32_t _equipID, Action<> _callback);

@@ -49,6 +49,7 @@ RED_DOT_OF(RedDotEnchantUpgrade, StatusStep, STATUS, CanEnchant(value));
 
 RED_DOT(RedDotEquipmentTab, EQUIPMENT, HasEquipment());
 RED_DOT(RedDotEquipmentButton, EQUIPMENT, HasEquipment() || HasJewel() || HasRelic());
+RED_DOT(RedDotWearBest, EQUIPMENT, EquipmentDataManager::Instance().IsBetterInDrawer());
 RED_DOT(RedDotJewelTab, EQUIPMENT, HasJewel());
 RED_DOT(RedDotRelic, EQUIPMENT, HasRelic());
 RED_DOT_OF(RedDotEquipmentAwaken, EquipmentData, EQUIPMENT, CanAwaken(value));

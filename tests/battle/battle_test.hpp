@@ -4,7 +4,6 @@
 #include "battle/basics/basic_player.hpp"
 #include "battle/battle_manager.hpp"
 #include "core/restart.hpp"
-#include "core/time_manager.hpp"
 #include "engine/scene/probe.hpp"
 
 #include <unistd.h>

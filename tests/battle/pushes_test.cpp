@@ -3,7 +3,17 @@
 
 // Being pushed, stopped, slowed, stunned and knocked down.
 namespace {
-using Pushes = TwoHeroes;
+class Pushes : public TwoHeroes {
+ protected:
+  UnitBase_BossMonster* WaitForBoss() {
+    for (int i = 0; i < 600; i++) {
+      Play(1);
+      for (const auto& unit : Battle().field.GetUnitListWithTeamForce(TeamForce::Force2))
+        if (auto* boss = dynamic_cast<UnitBase_BossMonster*>(&*unit)) return boss;
+    }
+    return nullptr;
+  }
+};
 
 TEST_F(Pushes, MoveAsFarAsTheySay) {
   Begin();
@@ -39,6 +49,18 @@ TEST_F(Pushes, LeaveTheInvincibleAlone) {
   }
 }
 
+TEST_F(Pushes, SlowTheChilledToHalfTheirPaceAtMost) {
+  Begin();
+  Play(2);
+  const float before = target->ObjectSpeed;
+  target->AddChillCC_BuffStack(3);
+  Play(1);
+  EXPECT_NEAR(target->ObjectSpeed, before / 2, 0.001);
+  target->AddChillCC_BuffStack(-3);
+  Play(1);
+  EXPECT_EQ(target->ObjectSpeed, before);
+}
+
 TEST_F(Pushes, StunUntilTheLastStunIsOver) {
   Begin();
   target->StateManager.AddStun();
@@ -66,12 +88,7 @@ TEST_F(Pushes, KnockTheWorldsBossDownForAWhile) {
   BattleTest::Begin(ContentsType::BossBattle, 1, BasicPlayer(TeamForce::Force1));
   Play(60);
   Battle().field.PlayerUnit()->SetInvincible_Origin(true);
-  UnitBase_BossMonster* boss = nullptr;
-  for (int i = 0; i < 600 && !boss; i++) {
-    Play(1);
-    for (const auto& unit : Battle().field.GetUnitListWithTeamForce(TeamForce::Force2))
-      if (auto* found = dynamic_cast<UnitBase_BossMonster*>(&*unit)) boss = found;
-  }
+  UnitBase_BossMonster* boss = WaitForBoss();
   ASSERT_TRUE(boss);
   boss->AddGroggy(5000);
   EXPECT_TRUE(boss->IsGroggy());
@@ -80,5 +97,16 @@ TEST_F(Pushes, KnockTheWorldsBossDownForAWhile) {
   EXPECT_TRUE(boss->IsGroggy());
   Play(300);
   EXPECT_FALSE(boss->IsGroggy());
+}
+TEST_F(Pushes, LetTheLastBossStandForAMomentBeforeItFalls) {
+  BattleTest::Begin(ContentsType::RelicDungeon, 1, BasicPlayer(TeamForce::Force1));
+  UnitBase_BossMonster* boss = WaitForBoss();
+  ASSERT_TRUE(boss);
+  boss->Death(nullptr);
+  const auto falls = [boss] { return boss->anim.animation.Name() == boss->AnimationNames.death; };
+  Play(static_cast<int>(ConstantsBattle::BossDeathEffectDuration * 60) - 5);
+  EXPECT_FALSE(falls());
+  Play(10);
+  EXPECT_TRUE(falls());
 }
 }

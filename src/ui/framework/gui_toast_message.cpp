@@ -14,9 +14,10 @@ void GuiToastMessage::ShowToast(const std::string& _msg, float _duration) {
 
 void GuiToastMessage::Hold(double _seconds) { m_heldUntil = GetWorld().Time().gameSeconds + _seconds; }
 
-// Talks and titles are not covered, and nobody reads while he sleeps.
+// Talks, films and titles are not covered, and nobody reads while he sleeps.
 bool GuiToastMessage::MayShow() const {
-  for (const char* screen : {"DialogPopup", "RewardPopup", "UnlockContentsMessagePopup", "MissionObjectivePopup", "SleepModePopup"})
+  for (const char* screen :
+       {"DialogPopup", "OpeningPopup", "RewardPopup", "UnlockContentsMessagePopup", "MissionObjectivePopup", "SleepModePopup"})
     if (Screens::Get().IsOpen(screen)) return false;
   return Screens::Get().IsAnyOpen() || GetWorld().Time().gameSeconds >= m_heldUntil;
 }

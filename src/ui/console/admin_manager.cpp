@@ -7,6 +7,7 @@
 #include "core/game_manager.hpp"
 #include "core/load_task_manager.hpp"
 #include "engine/input/input.hpp"
+#include "growth/player_growth.hpp"
 #include "net/account_data_manager.hpp"
 #include "net/network_manager.hpp"
 #include "ui/framework/gui_manager.hpp"
@@ -50,6 +51,7 @@ void AdminManager::OnFrame() {
 
 void AdminManager::Send_AdminConsole(const std::string& _msg, Action<const ResAdminConsole&> _onCallback) {
   if (!IsAdmin() || IsClientCheat(_msg, _onCallback)) return;
+  PlayerGrowth::Instance().Flush();  // the game may load the account anew
   ReqAdminConsole request;
   request.input = _msg;
   NetworkManager::Instance().Send(Admin_Console, NetworkWait::Hidden, request, std::move(_onCallback));

@@ -36,8 +36,8 @@ std::vector<Ref<Element>> KeyChoice::Choices(const GuiBase& _screen, Vector2 _wi
     const Ref<Element> element = one->TakesPress() ? one->GetNode().Get<Element>() : Ref<Element>();
     if (!element || (!choices.empty() && choices.back() == element)) continue;
     const Vector2 size = element->Inside() * Input::Get().pixelsPerUnit;
-    const bool isBehindAll = size.x >= _window.x && size.y >= _window.y;  // catches what is pressed beside everything
-    if (!isBehindAll && CanPress(*element)) choices.push_back(element);
+    const bool isLarge = size.x * size.y * 3 > _window.x * _window.y;  // a picture, or what catches presses beside everything
+    if (!isLarge && CanPress(*element)) choices.push_back(element);
   }
   return choices;
 }

@@ -37,7 +37,7 @@ void LimitMemory() {
 void EndBySignals() {
   for (const int signal : {SIGINT, SIGTERM, SIGHUP})
     std::signal(signal, [](int _signal) {
-      if (Client::interruptedBy != 0 && _signal == SIGINT) _exit(128 + _signal);
+      if (_signal == SIGINT && Client::interruptedBy == SIGINT) _exit(128 + _signal);
       Client::interruptedBy = _signal;
     });
   std::signal(SIGPIPE, [](int) {});  // whoever read what it prints may have gone first

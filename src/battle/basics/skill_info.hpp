@@ -14,7 +14,7 @@ struct SkillAim {
   ::ControlType ControlType = ::ControlType::Immediately;
   bool UseInput() const { return ControlType != ::ControlType::Immediately; }
   bool isAutoStart = false;
-  Vector2 InputPosition;  // holds for the next start; without one the skill finds the place itself
+  Vector2 InputPosition = {};  // holds for the next start; without one the skill finds the place itself
 };
 
 // A buff that a skill gives away: to whom, and for how long.

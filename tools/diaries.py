@@ -90,8 +90,9 @@ class Diary:
         self.fights = [(int(trial), float(power), end == "won") for trial, end, power in fights]
         self.won = [(int(day), int(trial), float(wait)) for day, trial, wait in won]
 
-        news = re.findall(r"^day \d+, minute (\d+): (?:new|trial \d+ won)", text, re.M)
-        minutes = [0, *map(int, news)]
+        news = re.findall(r"^day \d+, minute (\d+): (?:new|trial (\d+) won)", text, re.M)
+        ends = [place for place, (_, trial) in enumerate(news, 1) if trial == str(LAST_TRIAL)]
+        minutes = [0, *(int(minute) for minute, _ in news[:ends[0] if ends else None])]  # until the last trial
         self.lulls = sorted((after - before for before, after in zip(minutes, minutes[1:])), reverse=True)
 
     def last_day(self):
@@ -118,9 +119,10 @@ def tables(diaries):
     for d in diaries:
         waits = d.waits()
         longest = ", ".join(f"{trial} ({wait:.0f})" for wait, trial in waits[:5])
-        rows.append([d.name, d.empty_days(), sum(wait > LONG_WAIT for wait, _ in waits), longest, ", ".join(map(str, d.lulls[:3]))])
+        rows.append([d.name, d.empty_days(), sum(wait > LONG_WAIT for wait, _ in waits), longest,
+                     sum(lull > LONG_WAIT for lull in d.lulls), ", ".join(map(str, d.lulls[:3]))])
     table(["", "Days without a new trial", f"Waits above {LONG_WAIT} minutes", "Longest: trial (minutes of play)",
-           "Longest until anything new"], rows)
+           f"Above {LONG_WAIT} without anything new", "Longest of them"], rows)
 
 
 def border(fights):

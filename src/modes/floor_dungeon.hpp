@@ -7,6 +7,7 @@
 class FloorDungeon : public Dungeon {
  public:
   static FloorDungeon& Of(ContentsType _type) { return dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(_type)); }
+  static std::vector<ContentsType> All();  // but that of the season
   std::vector<int32_t> Floors() const { return TableManager::FightsOf(Type()); }
   auto FindFloor(int32_t _floor) const { return TableManager::FindFight(Type(), _floor); }
   virtual int32_t NextFloor() const { return m_number + 1; }  // the highest one that is open

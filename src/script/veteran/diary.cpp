@@ -88,8 +88,8 @@ std::string Belongings() {
 std::vector<std::pair<std::string, int32_t>> Steps() {
   std::vector<std::pair<std::string, int32_t>> steps;
   using enum ContentsType;
-  for (const ContentsType mode : {EquipmentDungeon, RelicDungeon, JewelDungeon, OverleapDungeon, CompanionDungeon, SeasonDungeon})
-    steps.emplace_back(ToText(mode), FloorDungeon::Of(mode).ClearNumber());
+  for (const ContentsType mode : FloorDungeon::All()) steps.emplace_back(ToText(mode), FloorDungeon::Of(mode).ClearNumber());
+  steps.emplace_back(ToText(SeasonDungeon), FloorDungeon::Of(SeasonDungeon).ClearNumber());
   steps.emplace_back(ToText(GrowDungeon), GrowDungeonManager::Instance().ClearAchievementCount());
   steps.emplace_back(ToText(BossBattle), BossBattleManager::Instance().Number());
   const RowPtr<TableData_QuestBase> guide = QuestDataManager::Instance().CurrentGuide().QuestTable();

@@ -51,7 +51,7 @@ Routine Veteran::Sweep(ContentsType _mode, int32_t _floor) {
 
 Routine Veteran::PlayModes() {
   using enum ContentsType;
-  for (const ContentsType mode : {EquipmentDungeon, RelicDungeon, JewelDungeon, OverleapDungeon, CompanionDungeon})
+  for (const ContentsType mode : FloorDungeon::All())
     if (Growth::IsOpen(State(), mode)) {
       Routine play = PlayDungeon(mode);
       co_await play;

@@ -55,9 +55,7 @@ int32_t OverleapDataManager::GetOverleapMaxExperience() const {
   for (const TableData_Enchantstatus& row : GetEnchantStatusListWithLevel(Level())) sum += row.EnchantMaxLevel;
   return sum;
 }
-bool OverleapDataManager::IsPossibleUpgradeOverleap() const {
-  return !IsMaxOverleapLevel() && GetOverleapExperience() >= GetOverleapMaxExperience();
-}
+bool OverleapDataManager::IsPossibleUpgradeOverleap() const { return !IsMaxOverleapLevel() && Growth::IsOverleapFull(State()); }
 bool OverleapDataManager::IsNextOverleapOpenAwakenPowerSlot() const {
   const auto next = GetOverleapBasicWithLevel(Level() + 1);
   return next && next->AwakenPowerOpen != GetAwakenOpenSlotCount();

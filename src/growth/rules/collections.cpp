@@ -4,7 +4,7 @@
 #include "growth/rules/conditions.hpp"
 #include "growth/rules/rule.hpp"
 
-// What comes of owning things: proficiencies, which need a whole set of them, and looks.
+// What comes of owning things: proficiencies, which need a whole set of them, looks, and signs, which complete ones open.
 namespace Growth {
 
 using namespace TableManager;
@@ -70,5 +70,18 @@ static ResPlayerSetSkinId Dress(const ReqPlayerSetSkinId& _request, Step& _step)
   return reply;
 }
 RULE(Player_SetSkinId, Dress);
+
+int32_t StarCount(ConstellationType _sign) { return static_cast<int32_t>(Constellation::GetConstellationDetailList(_sign).size()); }
+bool IsSignOpen(const GrowthState& _state, const TableData_Constellationbase& _sign) {
+  return std::ranges::count_if(_state.constellations, [](const SConstellation& _each) {
+           const auto row = Constellation::GetConstellationBaseWithID(_each.tableid);
+           return row && _each.star > StarCount(row->Type);
+         }) >= _sign.UnlockStarCount;
+}
+
+bool CanTranscend(const SCompanion& _companion, const TableData_Companiontranscendence& _stat) {
+  return _stat.OpenConditionStatus == StatusType::None ||
+         ValueOf(_companion.transcendence, _stat.OpenConditionStatus) >= _stat.OpenConditionValue;
+}
 
 }

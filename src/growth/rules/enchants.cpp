@@ -18,6 +18,11 @@ void LiftEnchants(GrowthState& _state) {
     level = std::max(level, floor);
   }
 }
+bool IsOverleapFull(const GrowthState& _state) {
+  for (const TableData_Enchantstatus& row : Tables::GetEnchantStatusListWithLevel(_state.playercharacter.overleaplv))
+    if (EnchantLevel(_state, row) < row.EnchantMaxLevel) return false;
+  return true;
+}
 int32_t OpenAwakenPowers(const GrowthState& _state) {
   const auto row = Tables::GetOverleapBasicWithLevel(_state.playercharacter.overleaplv);
   return row ? row->AwakenPowerOpen : 0;

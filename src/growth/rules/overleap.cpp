@@ -32,8 +32,7 @@ static ResCharacterOverleapUp Overleap(const ReqCharacterOverleapUp& _request, S
   if (_request.lv > character.overleaplv) {
     Require(_request.lv == character.overleaplv + 1);
     Require(_request.lv <= Tables::GetOverleapSettingValue_Int(OverleapSettingType::OverleapMaxLevelLock), ErrorCode::OUT_OF_MAXLEVEL);
-    for (const TableData_Enchantstatus& row : Tables::GetEnchantStatusListWithLevel(character.overleaplv))
-      Require(EnchantLevel(_step.state, row) >= row.EnchantMaxLevel, ErrorCode::NOT_YET_MAXENCHANT);
+    Require(IsOverleapFull(_step.state), ErrorCode::NOT_YET_MAXENCHANT);
     character.overleaplv++;
   }
   ResCharacterOverleapUp reply;

@@ -135,8 +135,9 @@ bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int
   const auto isAsked = [&](ContentsType _type) { return _mode.empty() || _mode == ToText(_type); };
   if (isAsked(ContentsType::Trial))
     for (const ExpectedPlayer& player : players) judge.Print(ContentsType::Trial, player.stage, player);
-  for (const ContentsType type : {ContentsType::EquipmentDungeon, ContentsType::CompanionDungeon, ContentsType::RelicDungeon,
-                                  ContentsType::JewelDungeon, ContentsType::OverleapDungeon, ContentsType::SeasonDungeon})
+  std::vector<ContentsType> dungeons = FloorDungeon::All();
+  dungeons.push_back(ContentsType::SeasonDungeon);
+  for (const ContentsType type : dungeons)
     if (isAsked(type))
       for (const int32_t floor : FloorDungeon::Of(type).Floors()) judge.Print(type, floor, before(5 * floor));
   for (const ContentsType type :

@@ -8,6 +8,14 @@
 #include <gtest/gtest.h>
 #include <unistd.h>
 
+// Makes the tables of players.db again what those of the first servers were: a line for all that steps have added since.
+inline void AgeTables(Server::Database& _database) {
+  _database.RunScript(
+      "drop index quitting; drop index banned; drop table standings;"
+      "alter table scores drop column counted;"
+      "pragma user_version = 0");
+}
+
 // A server without a line: requests are answered at once, in a folder and on a clock of the test's own.
 class TestServer {
  public:

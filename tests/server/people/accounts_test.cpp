@@ -57,8 +57,7 @@ TEST(Accounts, ASecretIsProvenWithoutBeingTold) {
 
   // From now on he never tells it again. A copy that the older server has left must know him all the same.
   server.Parts().database.Run("update accounts set identity = ?", Sha256(Identity));
-  server.Parts().database.RunScript(
-      "drop index quitting; drop index banned; drop table standings; alter table scores drop column counted; pragma user_version = 0");
+  AgeTables(server.Parts().database);
   server.Start();
   client.SignIn(Signature::Prove(Identity, client.Ask(Gate_Init).question));
   EXPECT_EQ(client.Load().player.playerid, 1001);

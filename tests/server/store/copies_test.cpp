@@ -104,9 +104,8 @@ TEST_F(CopiesTest, TablesGrowWithTheServer) {
   {
     Database first(file, Durability::Normal);
     EXPECT_EQ(Tables::AgeOf(first), Tables::Age::OfToday);
-    first.RunScript(
-        "drop index quitting; drop index banned; drop table standings; alter table scores drop column counted; pragma user_version = 0;"
-        "insert into accounts(identity) values('old')");
+    AgeTables(first);
+    first.Run("insert into accounts(identity) values('old')");
   }
   EXPECT_THROW(Application(folder, {}, Application::Role::Errand), DatabaseError) << "a running server may still need them";
   open();
@@ -115,9 +114,10 @@ TEST_F(CopiesTest, TablesGrowWithTheServer) {
   EXPECT_TRUE(database.Query("select 1 from accounts where identity = 'old' and quittime = ''").Next());
   EXPECT_TRUE(Copies::IsWhole(folder / "copies" / "tables-0.db"));
 
+  const std::string today = std::to_string(Tables::VersionOf(database));
   database.RunScript("pragma user_version = 1000");
   EXPECT_THROW(open(), DatabaseError);
-  database.RunScript("pragma user_version = 3; insert or replace into shared values('records', 1000)");
+  database.RunScript("pragma user_version = " + today + "; insert or replace into shared values('records', 1000)");
   EXPECT_THROW(open(), DatabaseError);
 }
 

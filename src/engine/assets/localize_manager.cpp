@@ -103,7 +103,8 @@ std::vector<LocalizeManager::Language> LocalizeManager::Languages() {
 LanguageCode LocalizeManager::WithTexts(LanguageCode _language) {
   std::vector<Language> languages;
   Guard(Instance(), "reading the list of languages", [&] { languages = Languages(); });
-  return std::ranges::find(languages, _language, &Language::code) == languages.end() ? LanguageCode::EN : _language;
+  const bool isThere = std::ranges::find(languages, _language, &Language::code) != languages.end();
+  return isThere || languages.empty() ? _language : LanguageCode::EN;  // a damaged list changes nobody's choice
 }
 
 // An empty cell takes the font of the one before it. A language without a line keeps the fonts of the last one.

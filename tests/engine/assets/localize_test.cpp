@@ -1,6 +1,7 @@
 #include "base/paths.hpp"
 #include "core/restart.hpp"
 #include "engine/assets/localize_manager.hpp"
+#include "engine/assets/resource_manager.hpp"
 #include "engine/scene/probe.hpp"
 
 namespace {
@@ -61,6 +62,17 @@ TEST_F(LocalizeTest, KeepsItsTextsWhenNewOnesAreDamaged) {
   EXPECT_TRUE(Manager().HasExceptStringIn("so bad"));
   EXPECT_EQ(Manager().CurrentLanguage(), LanguageCode::KR);
   EXPECT_EQ(listener.changes, 1);
+}
+
+TEST_F(LocalizeTest, FindsALanguageWithTexts) {
+  EXPECT_EQ(LocalizeManager::WithTexts(LanguageCode::KR), LanguageCode::KR);
+  EXPECT_EQ(LocalizeManager::WithTexts(LanguageCode::DE), LanguageCode::EN);
+  BundleManifest damaged;
+  damaged.name = BundleOf(PathType::scriptableobjects);
+  damaged.path = "/dev/null";
+  ResourceManager::Instance().AddBundleManifest(damaged);
+  EXPECT_EQ(LocalizeManager::WithTexts(LanguageCode::KR), LanguageCode::KR) << "a damaged download changes nobody's choice";
+  EXPECT_NE(TakeErrors(), "");
 }
 
 TEST_F(LocalizeTest, ObeysTheCommandsInTexts) {

@@ -25,6 +25,14 @@ ENUM(ContentsType,
   (OverleapDungeon) (CompanionDungeon) (CharacterInfo) (SkillInfo) (EquipmentInfo) (TotalPower) (PlayerVsPlayer) (OverleapStatus)
   (AwakenPower) (Jewel) (Relic) (AdBuff) (Shop) (Gacha) (GachaArmor) (GachaSkill) (Proficiency) (Transcendence) (Skin)
   (Constellation) (End));
+ENUM(LinkType,
+  (None, 0) (Main) (CharacterStatusPopup_0) (CharacterStatusPopup_1) (CharacterStatusPopup_2) (CharacterEquipmentPopup_0)
+  (CharacterEquipmentPopup_1) (CharacterEquipmentPopup_2) (SkillMainPopup_0) (SkillMainPopup_1) (CompanionPopup) (GachaPopup_Weapon)
+  (GachaPopup_Armor) (GachaPopup_Skill) (RankPopup) (PostPopup) (WorldBossPopup) (OverleapDungeonPopup) (CompanionDungeonPopup)
+  (GrowDungeonPopup) (EquipmentDungeonPopup) (RelicDungeonPopup) (JewelDungeonPopup) (QuestDailyPopup) (QuestWeeklyPopup) (Buff)
+  (StagePopup) (BattleMenuPopup) (EventBannerListPopup) (ShopPopup_Normal) (ShopPopup_Mileage) (ShopPopup_BossBattle)
+  (ShopPopup_NormalPackage) (ShopPopup_Event) (ShopPopup_Special) (GamePassPopup) (SurpriseShopPopup) (QuestEventPopup_Basic)
+  (QuestEventPopup_Simple) (OptionPopup_Account) (ProficiencyPopup) (ConstellaPopup) (ClothPopup) (PVPPopup));
 ENUM(UnitType, (None, 0) (Player) (Companion) (NormalMonster) (BossMonster));
 ENUM(ElementType, (None, 0) (Fire) (Water) (Air) (Earth) (End));
 ENUM(UnitClassType, (None, 0) (Assassin) (Warrior) (Ranger) (Magician) (End));
@@ -47,6 +55,7 @@ using TableData::Common::CurrencyType;
 using TableData::Common::DurationType;
 using TableData::Common::ElementType;
 using TableData::Common::GeneralGradeType;
+using TableData::Common::LinkType;
 using TableData::Common::RankingConditionType;
 using TableData::Common::RankTierType;
 using TableData::Common::RankType;

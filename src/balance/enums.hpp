@@ -6,17 +6,6 @@ namespace TableData::Menu {
 ENUM(MenuContentsType, (None, 0) (Battle) (Shop) (Gacha) (Quest) (General) (End));
 }
 
-namespace TableData::Link {
-ENUM(LinkType,
-  (None, 0) (Main) (CharacterStatusPopup_0) (CharacterStatusPopup_1) (CharacterStatusPopup_2) (CharacterEquipmentPopup_0)
-  (CharacterEquipmentPopup_1) (CharacterEquipmentPopup_2) (SkillMainPopup_0) (SkillMainPopup_1) (CompanionPopup) (GachaPopup_Weapon)
-  (GachaPopup_Armor) (GachaPopup_Skill) (RankPopup) (PostPopup) (WorldBossPopup) (OverleapDungeonPopup) (CompanionDungeonPopup)
-  (GrowDungeonPopup) (EquipmentDungeonPopup) (RelicDungeonPopup) (JewelDungeonPopup) (QuestDailyPopup) (QuestWeeklyPopup) (Buff)
-  (StagePopup) (BattleMenuPopup) (EventBannerListPopup) (ShopPopup_Normal) (ShopPopup_Mileage) (ShopPopup_BossBattle)
-  (ShopPopup_NormalPackage) (ShopPopup_Event) (ShopPopup_Special) (GamePassPopup) (SurpriseShopPopup) (QuestEventPopup_Basic)
-  (QuestEventPopup_Simple) (OptionPopup_Account) (ProficiencyPopup) (ConstellaPopup) (ClothPopup) (PVPPopup));
-}
-
 namespace TableData::Battle {
 ENUM(StyleType, (None, 0) (OneHandMeele) (Magician) (Length));
 ENUM(AreaType, (Target, 0) (Circle) (Box) (Ellipse) (Cone));
@@ -254,7 +243,6 @@ using TableData::Equipment::EquipmentType;
 using TableData::Event::PeriodType;
 using TableData::Gacha::GachaSettingType;
 using TableData::Gacha::GachaType;
-using TableData::Link::LinkType;
 using TableData::Menu::MenuContentsType;
 using TableData::Proficiency::ProficiencyType;
 using TableData::PVP::PVPSettingType;

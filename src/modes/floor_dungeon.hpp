@@ -1,6 +1,7 @@
 #pragma once
 #include "balance/index/modes.hpp"
 #include "modes/dungeon.hpp"
+#include "net/protocol/dungeon_requests.hpp"
 
 // A dungeon of numbered floors, each opened by clearing the one below. Its ticket, its screen and its texts are named like it:
 // RelicDungeon, RelicDungeonPopup, ui_relicdungeon_btn_retry.

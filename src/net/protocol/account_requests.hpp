@@ -1,4 +1,5 @@
 #pragma once
+#include "net/protocol/dungeon_requests.hpp"
 #include "net/protocol/meta_states.hpp"
 #include "net/protocol/operation.hpp"
 #include "net/protocol/player_states.hpp"

@@ -3,8 +3,8 @@
 #include "net/protocol/operation.hpp"
 #include "net/protocol/player_states.hpp"
 
-// Stages, dungeons, world boss and duels. "playdata" is the record of the fight, "joinpreset" what it is entered with;
-// "notcounted" says that the server does not believe a victory.
+// Stages, world boss, season and duels; dungeon_requests.hpp has the dungeons. "playdata" is the record of the fight, "joinpreset"
+// what it is entered with; "notcounted" says that the server does not believe a victory.
 namespace Share::Define {
 
 RECORD(ReqStageEnter, IRequestCommonV2, (int32_t, stageid));
@@ -27,66 +27,6 @@ OPERATION(BossBattle_Begin, BossBattle, Begin, ReqBossBattleBegin, ResBossBattle
 RECORD(ReqBossBattleFinish, IRequestCommon, (std::string, playdata) (std::optional<SChunkBigint>, score) (SChunkBigint, point) (bool, win));
 RECORD(ResBossBattleFinish, IResponseCommonV1, (SBossBattle, sbossbattle) (SStage, stage) (SGenArgs, genargs));
 OPERATION(BossBattle_Finish, BossBattle, Finish, ReqBossBattleFinish, ResBossBattleFinish);
-
-RECORD(ReqEquipDungeonBegin, IRequestCommonV2, (int32_t, stageid) (std::string, joinpreset));
-RECORD(ResEquipDungeonBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));
-OPERATION(EquipDungeon_Begin, EquipDungeon, Begin, ReqEquipDungeonBegin, ResEquipDungeonBegin);
-RECORD(ReqEquipDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
-RECORD(ResEquipDungeonFinish, IResponseCommonV1,
-  (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SEquipDungeon, equipdungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
-OPERATION(EquipDungeon_Finish, EquipDungeon, Finish, ReqEquipDungeonFinish, ResEquipDungeonFinish);
-RECORD(ReqEquipDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
-RECORD(ResEquipDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
-OPERATION(EquipDungeon_Sweep, EquipDungeon, Sweep, ReqEquipDungeonSweep, ResEquipDungeonSweep);
-
-RECORD(ReqRelicDungeonBegin, IRequestCommonV2, (int32_t, stageid) (std::string, joinpreset));
-RECORD(ResRelicDungeonBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));
-OPERATION(RelicDungeon_Begin, RelicDungeon, Begin, ReqRelicDungeonBegin, ResRelicDungeonBegin);
-RECORD(ReqRelicDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
-RECORD(ResRelicDungeonFinish, IResponseCommonV1,
-  (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SRelicDungeon, Relicdungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
-OPERATION(RelicDungeon_Finish, RelicDungeon, Finish, ReqRelicDungeonFinish, ResRelicDungeonFinish);
-RECORD(ReqRelicDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
-RECORD(ResRelicDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
-OPERATION(RelicDungeon_Sweep, RelicDungeon, Sweep, ReqRelicDungeonSweep, ResRelicDungeonSweep);
-
-RECORD(ReqJewelDungeonBegin, IRequestCommonV2, (int32_t, stageid) (std::string, joinpreset));
-RECORD(ResJewelDungeonBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));
-OPERATION(JewelDungeon_Begin, JewelDungeon, Begin, ReqJewelDungeonBegin, ResJewelDungeonBegin);
-RECORD(ReqJewelDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
-RECORD(ResJewelDungeonFinish, IResponseCommonV1,
-  (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SJewelDungeon, Jeweldungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
-OPERATION(JewelDungeon_Finish, JewelDungeon, Finish, ReqJewelDungeonFinish, ResJewelDungeonFinish);
-RECORD(ReqJewelDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
-RECORD(ResJewelDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
-OPERATION(JewelDungeon_Sweep, JewelDungeon, Sweep, ReqJewelDungeonSweep, ResJewelDungeonSweep);
-
-RECORD(ReqOverleapDungeonBegin, IRequestCommonV2, (int32_t, stageid) (std::string, joinpreset));
-RECORD(ResOverleapDungeonBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));
-OPERATION(OverleapDungeon_Begin, OverleapDungeon, Begin, ReqOverleapDungeonBegin, ResOverleapDungeonBegin);
-RECORD(ReqOverleapDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
-RECORD(ResOverleapDungeonFinish, IResponseCommonV1,
-  (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SOverleapDungeon, overleapdungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
-OPERATION(OverleapDungeon_Finish, OverleapDungeon, Finish, ReqOverleapDungeonFinish, ResOverleapDungeonFinish);
-RECORD(ReqOverleapDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, count));
-RECORD(ResOverleapDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
-OPERATION(OverleapDungeon_Sweep, OverleapDungeon, Sweep, ReqOverleapDungeonSweep, ResOverleapDungeonSweep);
-
-RECORD(ReqCompanionDungeonBegin, IRequestCommonV2, (int32_t, stageid) (int32_t, companionid) (std::string, joinpreset));
-RECORD(ResCompanionDungeonBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));
-OPERATION(CompanionDungeon_Begin, CompanionDungeon, Begin, ReqCompanionDungeonBegin, ResCompanionDungeonBegin);
-RECORD(ReqCompanionDungeonFinish, IRequestCommon, (std::string, playdata) (bool, win));
-RECORD(ResCompanionDungeonFinish, IResponseCommonV1,
-  (SStage, stage) (SGenArgs, genargs) (SProperty, firstgain) (SProperty, gain) (SCompanionDungeon, companiondungeon)
-  (AdmissionTicketType, tickettype) (int32_t, ticketcount) (bool, notcounted));
-OPERATION(CompanionDungeon_Finish, CompanionDungeon, Finish, ReqCompanionDungeonFinish, ResCompanionDungeonFinish);
-RECORD(ReqCompanionDungeonSweep, IRequestCommonV2, (int32_t, stageid) (int32_t, companionid) (int32_t, count));
-RECORD(ResCompanionDungeonSweep, IResponseCommonV2, (SProperty, gain) (AdmissionTicketType, tickettype) (int32_t, ticketcount));
-OPERATION(CompanionDungeon_Sweep, CompanionDungeon, Sweep, ReqCompanionDungeonSweep, ResCompanionDungeonSweep);
 
 RECORD(ReqGrowDungeonBegin, IRequestCommonV2, (std::string, joinpreset));
 RECORD(ResGrowDungeonBegin, IResponseCommonV2, (SGenArgs, genargs) (SVerifyPlayer, verifyplayer));

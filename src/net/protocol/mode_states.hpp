@@ -15,12 +15,6 @@ RECORD(SHuntResult, Record,
   (SRewardBonusStatus, rewardbonus) (int32_t, hottimeincr));
 
 RECORD(SGainTrial, Record, (SProperty, gainkill) (SProperty, gainclear));
-RECORD(SEquipDungeon, Record, (int32_t, clearstageid) (int32_t, curstageid) (int32_t, randomseed) (DateTime, begintime));
-RECORD(SRelicDungeon, Record, (int32_t, clearstageid) (int32_t, curstageid) (int32_t, randomseed) (DateTime, begintime));
-RECORD(SJewelDungeon, Record, (int32_t, clearstageid) (int32_t, curstageid) (int32_t, randomseed) (DateTime, begintime));
-RECORD(SOverleapDungeon, Record, (int32_t, clearstageid) (int32_t, curstageid) (int32_t, randomseed) (DateTime, begintime));
-RECORD(SCompanionDungeon, Record,
-  (int32_t, clearstageid) (int32_t, curstageid) (int32_t, curcompanionid) (int32_t, randomseed) (DateTime, begintime));
 RECORD(SGrowDungeon, Record, (int32_t, killcount) (int32_t, maxscore) (DateTime, cleartime) (int32_t, maxstep));
 RECORD(SGrowDungeonAchievementReward, Record, (int32_t, tableid));
 RECORD(SSeasonDungeon, Record,
@@ -33,23 +27,5 @@ RECORD(SBossBattle, Record,
   (int32_t, rankposition) (DateTime, endtime));
 RECORD(SPlayervsplayer, Record,
   (int32_t, rerollcnt) (int32_t, rankposition) (SChunkBigint, rankpoint) (int32_t, chargecnt) (DateTime, endtime));
-
-// What is climbed floor by floor, as the player's state and the first load hold it.
-template <class Base>
-struct Climbs : Base {
-  RECORD_FIELDS(Climbs, Base,
-    (SEquipDungeon, equipdungeon) (SRelicDungeon, relicdungeon) (SJewelDungeon, jeweldungeon) (SOverleapDungeon, overleapdungeon)
-    (SCompanionDungeon, companiondungeon) (SBossBattle, bossbattle));
-};
-// _see(mode, place): with the place of each in one such record, or in several side by side.
-template <class See, class... Records>
-void VisitClimbs(See _see, Records&... _in) {
-  _see(ContentsType::EquipmentDungeon, _in.equipdungeon...);
-  _see(ContentsType::RelicDungeon, _in.relicdungeon...);
-  _see(ContentsType::JewelDungeon, _in.jeweldungeon...);
-  _see(ContentsType::OverleapDungeon, _in.overleapdungeon...);
-  _see(ContentsType::CompanionDungeon, _in.companiondungeon...);
-  _see(ContentsType::BossBattle, _in.bossbattle...);
-}
 
 }  // namespace Share::Define

@@ -1,5 +1,6 @@
 #pragma once
 #include "growth/rules/growth_state.hpp"
+#include "net/protocol/dungeon_requests.hpp"
 
 namespace Server {
 

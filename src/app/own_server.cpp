@@ -48,7 +48,11 @@ void OwnServer::Look() {
 void OwnServer::Follow() {
   // The last server may still be ending. Another game may be starting one: the look itself takes the server's lock for a moment.
   if (!Hold(m_isThere, "clients", FileLock::Shared) || !Hold(m_isLooking, "start", FileLock::Alone)) return;
-  if (!m_output && !IsRunning()) Start();
+  if (!m_output && !IsRunning()) {
+    m_isThere.reset();  // the folder may have been deleted while we played, and a new server sees only what is there now
+    if (!Hold(m_isThere, "clients", FileLock::Shared)) return;
+    Start();
+  }
   if (m_output && m_output->HasEnded()) {
     const std::string reason = m_output->LastLine();
     m_output.reset();

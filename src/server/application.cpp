@@ -115,13 +115,23 @@ void Application::Run() {
                                  .isOver = [this] { return IsOver(); },
                                  // At the end of a session it gets the same signal as the game, which still has a last report.
                                  .obeysSignals = m_role != Role::OwnServer});
-  if (m_role == Role::OwnServer) std::filesystem::remove(m_folder / "port");  // games that start now wait until it has ended
-  LogInfo(signal == 0 ? m_database.IsDamaged() ? "ended, since players.db is damaged" : "the last game has ended, and the server with it"
-                      : std::string("ended by signal ") + sigabbrev_np(signal));
-  if (m_role == Role::OwnServer && !MustHeal())
-    Guard(*this, "Run", [this] {  // at night that computer is off
-      if (CountPlayers() > 0) m_copies.Renew(m_clock.Now());
-    });
+  LogInfo(WhyItEnds(signal));
+  if (m_role == Role::OwnServer && !m_database.HasGone()) LeaveFolder();  // else another server may be at home there
+}
+
+std::string Application::WhyItEnds(int _signal) const {
+  if (_signal != 0) return std::string("ended by signal ") + sigabbrev_np(_signal);
+  if (m_database.IsDamaged()) return "ended, since players.db is damaged";
+  if (m_database.HasGone()) return "ended, since players.db has been moved or deleted";
+  return "the last game has ended, and the server with it";
+}
+
+void Application::LeaveFolder() {
+  std::filesystem::remove(m_folder / "port");  // games that start now wait until it has ended
+  if (MustHeal()) return;
+  Guard(*this, "LeaveFolder", [this] {  // at night that computer is off
+    if (CountPlayers() > 0) m_copies.Renew(m_clock.Now());
+  });
 }
 
 // A player's own game finds it there. All others serve on a full disk, too.
@@ -204,7 +214,7 @@ void Application::SaveWhatFellDue() try {
 
 bool Application::IsOver() {
   if (m_role != Role::OwnServer) return false;
-  if (MustHeal()) return true;
+  if (MustHeal() || m_database.HasGone()) return true;
   m_lastClient.emplace(m_folder / "clients", FileLock::Alone, false);
   if (m_lastClient->IsHeld()) return true;
   m_lastClient.reset();

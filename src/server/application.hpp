@@ -33,6 +33,8 @@ class Application {
   void Follow();
   void OpenAreas();
   bool IsOver();
+  std::string WhyItEnds(int _signal) const;
+  void LeaveFolder();
   bool MustHeal() const { return m_role == Role::OwnServer && m_database.IsDamaged(); }  // the game starts it again, and a copy takes over
   bool BeginSaving();
   bool EndSaving();

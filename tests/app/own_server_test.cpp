@@ -24,6 +24,21 @@ void EndServer(const std::filesystem::path& _folder) {
   while (!FileLock(_folder / "lock", FileLock::Alone, false).IsHeld()) std::this_thread::sleep_for(std::chrono::milliseconds(5));
 }
 
+// For a server that no longer has a folder, or a lock in it. It has a few seconds.
+void WaitForSilence(const std::string& _address) {
+  for (int attempt = 0; attempt < 1000; attempt++, std::this_thread::sleep_for(std::chrono::milliseconds(5))) {
+    HttpRequest request = HttpRequest::Get(_address + "/nothing");
+    while (!request.IsDone()) HttpRequest::WaitForNews(0.1);
+    if (request.Reply().status == 0) return;
+  }
+  ADD_FAILURE() << _address << " still answers";
+}
+
+// The server writes there until it notices.
+void Delete(const std::filesystem::path& _folder) {
+  for (std::error_code error; std::filesystem::exists(_folder);) std::filesystem::remove_all(_folder, error);
+}
+
 // A game of its own: notes where it found the server, and stays until all others have found theirs.
 pid_t StartGame(const std::filesystem::path& _folder, int _number) {
   const pid_t game = fork();
@@ -73,5 +88,27 @@ TEST(OwnServer, TellsWhyItDoesNotStartAndTriesAgain) {
   }
   EndServer(folder);
   std::filesystem::remove_all(folder);
+}
+
+// Whoever wants a new beginning deletes the folder, before the last server has ended or even while he plays.
+TEST(OwnServer, BeginsAnewWhereItsFolderWasDeleted) {
+  const std::filesystem::path folder = std::filesystem::temp_directory_path() / ("own-server-deleted-" + std::to_string(getpid()));
+  const std::string last = Ask(*std::make_unique<OwnServer>(folder, true));
+  Delete(folder);
+  {
+    OwnServer server(folder, true);
+    const std::string before = Ask(server);
+    WaitForSilence(last);
+    EXPECT_TRUE(std::filesystem::exists(folder / "port")) << "the last server has taken away what is not its own";
+    EXPECT_TRUE(std::filesystem::exists(folder / "players.db-wal")) << "with it all that was saved would go";
+
+    Delete(folder);
+    WaitForSilence(before);
+    server.OnLineLost();
+    EXPECT_TRUE(Ask(server).starts_with("http://127.0.0.1:"));
+    EXPECT_FALSE(FileLock(folder / "clients", FileLock::Alone, false).IsHeld()) << "the new server does not know that somebody plays";
+  }
+  EndServer(folder);
+  Delete(folder);
 }
 }

@@ -93,8 +93,6 @@ int64_t QuestUserData::GetMaxAmount() const {
   return entry.IsDone() || !entry.Current() ? 0 : entry.Current()->target;
 }
 
-int64_t QuestUserData::ShownAmount() const { return Quests().Find(m_key).IsRepeat() ? GetAmount() : std::min(GetAmount(), GetMaxAmount()); }
-
 int32_t QuestUserData::PossibleGainRewardCount() const {
   const QuestDataManager::Entry& entry = Quests().Find(m_key);
   if (!entry.IsRepeat() || !entry.Current() || entry.Current()->target <= 0) return 1;

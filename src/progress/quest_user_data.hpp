@@ -16,7 +16,6 @@ class QuestUserData {
   bool IsMaxStep() const;        // a quest that is done and paid
   int64_t GetAmount() const;
   int64_t GetMaxAmount() const;
-  int64_t ShownAmount() const;              // beyond the goal only where that pays again
   int32_t PossibleGainRewardCount() const;  // how often a repeat quest would pay now
   std::string GetLocalize() const;          // what is asked, in the player's language
   ConditionType CurrentStepType() const;

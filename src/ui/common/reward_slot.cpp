@@ -3,7 +3,6 @@
 #include "balance/index/wealth.hpp"
 #include "base/biginteger_manager.hpp"
 #include "base/numbers.hpp"
-#include "engine/assets/localize_manager.hpp"
 #include "engine/ui/scroll_content.hpp"
 #include "growth/wealth_texts.hpp"
 #include "ui/common/fitting_amount.hpp"
@@ -15,9 +14,10 @@ REGISTER_ITEM(ItemRewardSlot);
 namespace {
 std::string AmountText(const WealthValue& _value) {
   switch (_value.type) {
+    case WealthType::Equip: return _value.amount.ToString();
     case WealthType::Currency: return Helper_Currency::CurrencyMeasure(_value.amount, CurrencyType(_value.id));
-    case WealthType::StatusIncreaseBooster:
-      return GroupedText(_value.amount.ToString()) + LocalizeManager::Instance().GetLocalizeStr("ui_common_w_min");
+    case WealthType::AdmissionTicket: return BigintegerManager::BigIntegerToStringSuffix(_value.amount);
+    case WealthType::StatusIncreaseBooster: return GroupedText(_value.amount.ToString()) + "Min";
     default: return GroupedText(_value.amount.ToString());
   }
 }

@@ -34,7 +34,7 @@ void CompanionFriendShipGauge::OnChangeFriendShipEvent() {
 void CompanionFriendShipGauge::OnClick() { GuiManager::Instance().Show<CompanionResonancePopup>(GuiLayer::Layer3)->Initialize_Linked({}); }
 
 void CompanionResonanceEntity::Initialize(int32_t _level, const StatList& _stats) {
-  m_levelText->SetCustomText("Lv " + std::to_string(_level));
+  m_levelText->SetCustomText("LV" + std::to_string(_level));
   m_statusText->SetCustomText(LinesOf(_stats));
   m_lock->SetActive(CompanionDataManager::Instance().FriendShipLevel() < _level);
 }

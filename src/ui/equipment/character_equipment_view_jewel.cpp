@@ -32,7 +32,7 @@ void EquipmentJewelRankUpText::Show(Node& _place, bool _isSuccess) {
   Element& element = *node.Get<Element>();
   element.SetPosition((_place.Get<Element>()->GetSize() - element.GetSize()) / 2);
   EquipmentJewelRankUpText& text = *node.Get<EquipmentJewelRankUpText>();
-  text.MainText->SetLocaleKey(_isSuccess ? "ui_common_w_succeeded" : "ui_common_w_failed");
+  text.MainText->SetCustomText(_isSuccess ? "SUCCESS" : "FAIL");
   text.MainText->SetColor(_isSuccess ? "#13CA00" : "#FF8A8F");
   text.Start(text.Rise());
 }
@@ -102,17 +102,16 @@ void EquipmentJewelEntity::OnClick_Upgrade() {
 }
 
 void EquipmentJewelEntity::OnClick_Awaken() {
-  const float chance = JewelDataManager::Instance().GetAwakenRatio(m_id, 0);
-  if (chance >= 1) return RankUp();
+  const std::string chance = ShortText(static_cast<double>(JewelDataManager::Instance().GetAwakenRatio(m_id, 0) * 100), 2) + "%";
   Screens::Get().Ask({.title = "ui_jewel_w",
                       .text = "ui_jewel_s_awaken_warning",
-                      .textArguments = {ShortText(static_cast<double>(chance * 100), 2) + "%"},
+                      .textArguments = {chance},
                       .confirm = "ui_jewel_w_awaken",
                       .cancel = "ui_common_w_cancel",
-                      .onConfirm = {this, &EquipmentJewelEntity::RankUp}});
+                      .onConfirm = {this, [this] {
+                                      JewelDataManager::Instance().Send_JewelRankUp(m_id, {this, &EquipmentJewelEntity::OnRankUp});
+                                    }}});
 }
-
-void EquipmentJewelEntity::RankUp() { JewelDataManager::Instance().Send_JewelRankUp(m_id, {this, &EquipmentJewelEntity::OnRankUp}); }
 
 void EquipmentJewelEntity::OnRankUp(bool _isSuccess) {
   EquipmentJewelRankUpText::Show(m_slotBase->GetNode(), _isSuccess);

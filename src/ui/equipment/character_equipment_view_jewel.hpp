@@ -28,7 +28,6 @@ class EquipmentJewelEntity : public PricedView {
   void ShowState() override;
   void OnClick_Upgrade();
   void OnClick_Awaken();
-  void RankUp();
   void OnRankUp(bool _isSuccess);
 
   int32_t m_id = 0;

@@ -37,7 +37,7 @@ void QuestEventItemEntity::Initialize(const QuestEventManager::Task& _task) {
   const QuestState state = QuestEventManager::GetItemState(_task);
   const QuestUserData progress(_task.uniqueid);
   Show(row->Reward, row->Desc, state);
-  ShowAmount(state != QuestState::Complete && progress.IsAmountShown(), progress.ShownAmount(), progress.GetMaxAmount());
+  ShowAmount(state != QuestState::Complete && progress.IsAmountShown(), progress.GetAmount(), progress.GetMaxAmount());
 }
 
 void QuestEventItemEntity::OnClick_Link() {

@@ -150,7 +150,7 @@ void StellaInformationView::InitializeStatusList() {
     if (i >= next.size()) continue;
     const StatusType stat = next[i].first;
     const auto old = std::ranges::find(now, stat, &StatList::value_type::first);
-    const std::string before = StatText::Value(stat, old == now.end() ? 0 : old->second);
+    const std::string before = old == now.end() ? std::string() : StatText::Value(stat, old->second);
     const std::string after = StatText::Value(stat, next[i].second);
     line.Initialize(stat, before, after == before ? std::string() : after);
   }

@@ -19,7 +19,7 @@ class FastExitPopup : public GuiBase {
   void Initialize() {
     Greet(*m_partner, m_partnerStart, m_partnerEnd);
     Greet(*m_mascot, m_mascotStart, m_mascotEnd);
-    m_context->SetLocaleKey("ui_common_s_fast_exit_msg", {std::to_string(std::max(static_cast<int32_t>(SecondsPlayed() / 60), 1))});
+    m_context->SetLocaleKey("ui_common_s_fast_exit_msg", {std::to_string(static_cast<int32_t>(SecondsPlayed() / 60))});
   }
 
  private:

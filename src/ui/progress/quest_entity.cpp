@@ -34,7 +34,7 @@ void QuestEntity::ShowAmount() {
   const bool isShown = !m_userData.IsMaxStep() && m_userData.IsAmountShown();
   m_amount->SetActive(isShown);
   m_slider->SetActive(isShown);
-  const int64_t amount = m_userData.ShownAmount(), goal = m_userData.GetMaxAmount();
+  const int64_t amount = m_userData.GetAmount(), goal = m_userData.GetMaxAmount();
   m_amount->SetCustomText(GroupedText(amount) + "/" + GroupedText(goal));
   m_slider->SetValue(amount > 0 && goal > 0 ? std::min(static_cast<float>(amount) / static_cast<float>(goal), 1.0f) : 0);
 }

@@ -50,7 +50,7 @@ void QuestGuideView::OnChange(ConditionType _type) {
 
 void QuestGuideView::RefreshInformation() {
   m_questAmount->SetActive(m_questData.IsAmountShown());
-  m_questAmount->SetCustomText(GroupedText(m_questData.ShownAmount()) + " / " + GroupedText(m_questData.GetMaxAmount()));
+  m_questAmount->SetCustomText(GroupedText(m_questData.GetAmount()) + " / " + GroupedText(m_questData.GetMaxAmount()));
   const bool isDone = m_questData.IsPossibleClear();
   m_clearBackground->SetActive(isDone);
   m_clearButton->SetActive(isDone);

@@ -17,8 +17,7 @@ void UIRankBoardEntity::Initialize(ContentsType _contents, const SRank& _rank) {
   m_contentsType = _contents;
   m_rankData = _rank;
   m_selectMyBackground->SetActive(_rank.player.playerid == AccountDataManager::Instance().UniqueID());
-  m_slot->GetNode().SetActive(true);
-  m_score->SetActive(true);
+  for (Component* part : std::initializer_list<Component*>{m_slot.Get(), m_nickname.Get(), m_score.Get()}) part->GetNode().SetActive(true);
   m_slot->Initialize(PlayerProfileData(_rank));
   m_nickname->SetCustomText(Literal(_rank.player.nickname));
   ShowScore();
@@ -59,9 +58,7 @@ void UIRankBoardEntity::ReleaseMyRank() {
   m_scoreIcon->SetActive(false);
   m_rankCount->SetActive(true);
   m_rankCount->SetCustomText("-");
-  m_slot->GetNode().SetActive(false);
-  m_score->SetActive(false);
-  m_nickname->SetLocaleKey("ui_ranking_s_no_place");
+  for (Component* part : std::initializer_list<Component*>{m_slot.Get(), m_nickname.Get(), m_score.Get()}) part->GetNode().SetActive(false);
 }
 
 void UIRankBoardEntity::OnClick_ProfileSlot() {

@@ -46,7 +46,6 @@ static int32_t LimitMaxChannel() { return TableManager::Chat::GetSettingsValueIn
 void ChatChannelChangePopup::Initialize(LanguageCode _code) {
   m_langCode = _code;
   m_desc->SetLocaleKey("ui_chatting_s_change_channel", {std::to_string(LimitMaxChannel())});
-  m_inputField->SetText("");
   m_inputField->Focus();
 }
 

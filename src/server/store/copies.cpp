@@ -72,7 +72,11 @@ bool Copies::IsWhole(const fs::path& _file) try {
 fs::path Copies::Restore(const fs::path& _copy, const fs::path& _database) {
   if (!IsWhole(_copy)) throw FileError(_copy.string() + " is no whole copy");
   const fs::path part = _database.string() + ".part";
-  fs::copy_file(_copy, part, fs::copy_options::overwrite_existing);
+  std::error_code error;
+  if (!fs::copy_file(_copy, part, fs::copy_options::overwrite_existing, error)) {  // such as on a full disk
+    fs::remove(part);
+    throw FileError(_database.string() + ": " + error.message());
+  }
   Secure(part);
   // The log of changes goes along: left there, it would write old ones into the copy.
   const fs::path aside = _database.parent_path() / (_database.stem().string() + DateTime::Now().Format("-yyyy-MM-dd-HH-mm-ss") + ".db");

@@ -99,7 +99,8 @@ std::optional<DateTime> Copies::Heal(const fs::path& _database) {
   std::tm time{};
   localtime_r(&state.st_mtime, &time);
   const fs::path before = Restore(*copy, _database);
-  LogError(_database.string() + " was damaged: " + copy->string() + " has taken its place, and it is now " + before.string());
+  const std::string kept = fs::exists(before) ? ", and it is now " + before.string() : "";
+  LogError(_database.string() + " was damaged or missing: " + copy->string() + " has taken its place" + kept);
   return DateTime(time.tm_year + 1900, time.tm_mon + 1, time.tm_mday, time.tm_hour, time.tm_min, time.tm_sec);
 }
 

@@ -20,8 +20,6 @@ void CheckList(const AnyTableKey& _table, const Row& _row, Rules::Faults& _fault
   const auto isNegative = [](int32_t _weight) { return _weight < 0; };
   if (!_row.RewardList.empty() && (sum < 1 || std::any_of(_row.PercentList.begin(), _row.PercentList.end(), isNegative)))
     tell("nothing can be drawn by these weights");
-  for (const WealthValue& value : _row.RewardList)
-    if (value.amount <= 0) tell("gives nothing: " + value.Format());
 }
 }
 

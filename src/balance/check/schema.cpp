@@ -255,9 +255,12 @@ std::vector<std::string> Schema::Check(const Archive::Files& _tables, const std:
       for (const Column& column : table.columns) {
         const std::string_view cell = _row[column.name];
         if (cell.empty() && !column.mayBeEmpty) faults.push_back(_place + Cell(column.name, cell) + " must not be empty");
-        for (std::string_view part : cell.empty() ? std::vector<std::string_view>() : Parts(column, cell))
+        for (std::string_view part : cell.empty() ? std::vector<std::string_view>() : Parts(column, cell)) {
           if (!IsRight(column, part, _keys))
             faults.push_back(_place + Cell(column.name, cell) + ": unknown " + column.kind + " " + std::string(part));
+          const std::optional<WealthValue> reward = column.kind == "reward" ? FromText<WealthValue>(part) : std::nullopt;
+          if (reward && reward->amount <= 0) faults.push_back(_place + Cell(column.name, cell) + " gives nothing");
+        }
         targets[{name, column.name}].emplace(cell);
       }
     });

@@ -27,6 +27,8 @@ TEST(Schema, NamesEachFaultByItsPlace) {
       {"Stage.csv", "5001||4001", "5001||77", "Stage.csv:1 \"KillReward\"=\"5001||77\": RewardListLevelUp.csv has no ID 77"},
       {"RewardListQuest.csv", "Currency,FreeCash,30", "Equip,9999,1",
        "RewardListQuest.csv:1 \"RewardList\"=\"Equip,9999,1\": EquipmentBasic.csv has no ID 9999"},
+      {"RewardListQuest.csv", "Currency,FreeCash,30", "Currency,FreeCash,0",
+       "RewardListQuest.csv:1 \"RewardList\"=\"Currency,FreeCash,0\" gives nothing"},
       {"Linked.csv", "\n2,CharacterStatusPopup_0,", "\n1,CharacterStatusPopup_0,", "Linked.csv:2 \"ID\"=\"1\" stands there twice"},
       {"EquipmentBasic.csv", "\n1,ic_weapon_n,", "\n1,,", "EquipmentBasic.csv:1 \"Icon\"=\"\" must not be empty"},
       {"JewelSetting.csv", "\nJewelMaxLevel,", "\nJewelMostLevel,",

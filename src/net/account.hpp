@@ -10,6 +10,7 @@ class Account : public Reach<Account> {
   virtual void BeginDay(const ResPlayerUpdateAttend_Normal& /*news*/) {}
   virtual void Take(const SProperty& /*rewards*/) {}
   virtual bool Holds(CurrencyType /*type*/, const BigInteger& /*price*/) { return false; }
+  virtual void TellUpgrades() {}  // those that wait may have filled the same purse
   virtual void Renew(const Currencies& /*purse*/) {}
   virtual BigInteger Power() { return 0; }
 };

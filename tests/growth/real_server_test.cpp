@@ -166,6 +166,20 @@ TEST(RealServer, KeepsAllThatAPlayerHasGrown) {
   EXPECT_EQ(again.Growth(), grown);
 }
 
+// A change of name brings the purse along, with the sparks of levels that the server has not heard of before.
+TEST(RealServer, KnowsAllLevelsWhenItRenames) {
+  TableManager::Initialize(ShippedTables());
+  ServerProcess server({"--development"});
+  Game game(server);
+  for (const char* command : {"SETCURRENCY;Exp;1000", "SETCURRENCY;FreeCash;1000"}) game.Console(command);
+  AccountDataManager::Instance().Send_ChangeNickname("Gratis", {});
+  game.Run();
+  game.Load();
+  StatusDataManager::Instance().Send_PlayerLevelUpgrade({});
+  ASSERT_GT(Held(CurrencyType::Cash), 1000);
+  ExpectPaid(game, CurrencyType::Cash, 300, [] { AccountDataManager::Instance().Send_ChangeNickname("Paid", {}); });
+}
+
 // Whoever changes his own game gains nothing: the server refuses, and the game shows again what is true.
 TEST(RealServer, TakesBackWhatIsNotPaid) {
   TableManager::Initialize(ShippedTables());

@@ -44,7 +44,7 @@ struct TextCommands {
     if (const std::optional<double> value = kind.value(_command.parts, _arguments)) {
       const bool isTurned =
           kind.canBeNegative && _command.parts.size() > kind.parts && EqualInAnyCase(TrimBlanks(_command.parts[kind.parts]), "true");
-      _text += ShortText(isTurned ? -*value : *value, 2) + "%";
+      _text += GroupedText(ShortText(isTurned ? -*value : *value, 2)) + "%";
     }
     _text += "</color>";
   }

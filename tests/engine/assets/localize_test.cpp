@@ -13,7 +13,7 @@ class Listener : public Object {
 
 std::optional<double> Quarter(const LocalizeText::Parts& _parts, const TextArguments& _arguments) {
   if (_parts[1] != "7") return std::nullopt;
-  return _arguments.empty() ? 12.345 : 25;
+  return _arguments.empty() ? 1012.345 : 25;
 }
 TEXT_VALUE("test_value", 3, Quarter);
 std::optional<double> Five(const LocalizeText::Parts&, const TextArguments&) { return 5; }
@@ -97,7 +97,7 @@ TEST_F(LocalizeTest, ObeysTheCommandsInTexts) {
       {"<%>x<%1%>", {}, "errorCmd(>x1)"},
       {"a<%enter%>b<%c", {}, "a\nb"},
       {"<%key:loop%>", {}, "xxxxoverflow(text)overflow(key)"},
-      {"<%test_value:#FF0000/7/1%>", {}, "<color=#FF0000>12.35%</color>"},
+      {"<%test_value:#FF0000/7/1%>", {}, "<color=#FF0000>1,012.35%</color>"},
       {"<%test_value:#FF0000/7/1/ True%>", {"3"}, "<color=#FF0000>-25%</color>"},
       {"<%test_value:#FF0000/8/1%>", {}, "<color=#FF0000></color>"},
       {"<%test_value:#FF0000/7%>", {}, "error(#FF0000/7)"},

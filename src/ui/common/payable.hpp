@@ -10,3 +10,9 @@ inline void ShowPayable(Node& _button, LocalizeString& _price, bool _canPay) {
     words->SetStyle(isPrice ? _canPay ? "price" : "price-off" : _canPay ? "button-gold" : "button-off");
   }
 }
+
+// What cannot be had again for now: grey, but a press still tells why.
+inline void ShowSpent(Node& _button) {
+  _button.Get<ExtensionButton>()->SetLook("off");
+  for (const Ref<LocalizeString>& words : _button.GetInChildren<LocalizeString>(true)) words->SetStyle("button-off");
+}

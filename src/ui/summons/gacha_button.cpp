@@ -6,6 +6,7 @@
 #include "growth/currency_data_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "meta/gacha_data_manager.hpp"
+#include "ui/common/payable.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, GachaButton);
@@ -46,8 +47,10 @@ void GachaButton::Initialize(const TableData_Gachacost& _cost, Action<int32_t> _
   m_title->SetLocaleKey("ui_gacha_w_buttoncount", {std::to_string(_cost.GachaCount)});
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, m_isTicket ? ticket : _cost.GachaPriceCurrency, false);
   const SGacha* gacha = GachaDataManager::Instance().FindGachaLevelWithType(_cost.GachaType);
-  const std::string left = std::to_string(_cost.LimitCount - (gacha ? gacha->adcount : 0)) + "/" + std::to_string(_cost.LimitCount);
-  m_price->SetCustomText(isAd ? left : std::to_string(m_isTicket ? _cost.GachaCount : _cost.GachaPriceValue));
+  const int32_t left = _cost.LimitCount - (gacha ? gacha->adcount : 0);
+  m_price->SetCustomText(isAd ? std::to_string(left) + "/" + std::to_string(_cost.LimitCount)
+                              : std::to_string(m_isTicket ? _cost.GachaCount : _cost.GachaPriceValue));
+  if (isAd && left <= 0) ShowSpent(GetNode());
   m_guidePointer->SetEmphasisType(EmphasisOf(_cost));
   m_redDot->GetNode().SetActive(isAd);
   m_redDot->Set(_cost.GachaType);

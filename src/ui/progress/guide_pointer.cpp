@@ -2,6 +2,12 @@
 
 #include "progress/quest_data_manager.hpp"
 
+void GuidePointer::Add(QuestGuidePointerEvent& _target) {
+  std::erase(m_targets, &_target);  // it was hidden for less than a frame
+  m_targets.push_back(&_target);
+  if (m_shown == &_target) m_shown = {};  // its finger went when it was hidden
+}
+
 GuidePointer::Step GuidePointer::FindNext() {
   const QuestUserData quest = QuestDataManager::Instance().CurrentGuide();
   if (!quest.QuestTable() || quest.QuestTable()->Pointer.empty() || quest.IsPossibleClear()) return {};

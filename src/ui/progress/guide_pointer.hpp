@@ -7,7 +7,7 @@
 // the screens open that the quest names. It looks anew each frame, so that nothing has to tell it when a quest is done.
 class GuidePointer : public SingletonComponent<GuidePointer> {
  public:
-  void Add(QuestGuidePointerEvent& _target) { m_targets.push_back(&_target); }
+  void Add(QuestGuidePointerEvent& _target);                      // whenever it comes to be seen
   Ref<QuestGuidePointerEvent> Target() const { return m_shown; }  // empty while there is nothing to press
 
  protected:

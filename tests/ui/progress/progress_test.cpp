@@ -70,6 +70,19 @@ TEST_F(ProgressScreens, TheFingerWaitsBelowAnotherScreen) {
   EXPECT_EQ(Pointed(), QuestEmphasisType::BottomStatusButton);
 }
 
+TEST_F(ProgressScreens, TheFingerComesBackWithItsControl) {
+  Node& bar = Make(
+      "bar", R"(<node at="0 0 400 100"><button class="QuestGuidePointerEvent" m_emphasisType="MainTrialButton" at="0 0 90 64"/></node>)");
+  Send("QG_004", 0);  // light the first lamp
+  EXPECT_EQ(Pointed(), QuestEmphasisType::MainTrialButton);
+  const auto finger = [&] { return &bar.Child(0).Child(0); };
+  EXPECT_TRUE(finger()->IsActiveInTree());
+  bar.SetActive(false);  // a link closes all screens and opens them again at once
+  bar.SetActive(true);
+  EXPECT_EQ(Pointed(), QuestEmphasisType::MainTrialButton);
+  EXPECT_TRUE(finger()->IsActiveInTree());
+}
+
 TEST_F(ProgressScreens, ALockOpensWithItsGoal) {
   Node& node =
       Make("lock", R"(<node class="UnlockContents" m_contentsType="BossBattle" at="0 0 92 62"><node field="m_lockObject"/></node>)");

@@ -37,6 +37,7 @@ void QuestEventItemEntity::Initialize(const QuestEventManager::Task& _task) {
   const QuestState state = QuestEventManager::GetItemState(_task);
   const QuestUserData progress(_task.uniqueid);
   Show(row->Reward, row->Desc, state);
+  if (row->ShortCut == LinkType::None) m_QuickButton->SetActive(false);
   ShowAmount(state != QuestState::Complete && progress.IsAmountShown(), progress.GetAmount(), progress.GetMaxAmount());
 }
 

@@ -26,7 +26,7 @@ void QuestEntity::Initialize(QuestListType _listType, const QuestUserData& _ques
   const bool isFinished = _quest.IsMaxStep(), isDone = _quest.IsPossibleClear();
   m_completeBtn->SetActive(isFinished);
   m_activeRewardBtn->SetActive(isDone);
-  m_quickBtn->SetActive(!isFinished && !isDone);
+  m_quickBtn->SetActive(!isFinished && !isDone && _quest.QuestTable()->ShortCut != LinkType::None);
   m_reddot->Set(_quest.Key());
 }
 

@@ -1,14 +1,16 @@
 #include "ui/skills/skill_inventory_slot.hpp"
 
 #include "engine/ui/scroll_content.hpp"
+#include "progress/quest_data_manager.hpp"
 
 REGISTER_ITEM(SkillInventorySlot);
 
 namespace {
-// The guide asks for one skill of the blade, and then for any of the staff.
-QuestEmphasisType EmphasisOf(int32_t _id, bool _isUnplaced) {
-  if (_id == GuidedSkill) return QuestEmphasisType::SkillInventorySlot_OneHandMeele_3;
-  const bool fits = _isUnplaced && TableManager::Skill::GetSkillStyleType(_id) == StyleType::Magician && SkillUserData(_id).Use();
+// The guide asks for one skill of the blade, then for any of the staff. Raised is what the player fights with.
+QuestEmphasisType EmphasisOf(int32_t _id, const SkillInventorySlot::State& _state) {
+  const bool isRaise = QuestDataManager::Instance().CurrentGuide().CurrentStepType() == ConditionType::SkillLevelUpAnyone;
+  if (isRaise ? _state.isEquipped : _id == GuidedSkill) return QuestEmphasisType::SkillInventorySlot_OneHandMeele_3;
+  const bool fits = _state.isChoice && TableManager::Skill::GetSkillStyleType(_id) == StyleType::Magician && SkillUserData(_id).Use();
   return fits ? QuestEmphasisType::SkillEquipButton_Magician : QuestEmphasisType::None;
 }
 }
@@ -29,7 +31,7 @@ void SkillInventorySlot::Initialize(int32_t _id, bool _showsBadge, State _state,
   m_id = _id;
   m_onClick = std::move(_onClick);
   m_reddot->GetNode().SetActive(_showsBadge);
-  m_guideEvent->SetEmphasisType(EmphasisOf(_id, _state.isChoice));
+  m_guideEvent->SetEmphasisType(EmphasisOf(_id, _state));
   m_slotBase->Release();
   Show();
   m_slotBase->SetActiveSelected(_state.isSelected);

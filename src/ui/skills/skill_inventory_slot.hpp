@@ -5,7 +5,7 @@
 #include "ui/progress/quest_guide_pointer_event.hpp"
 #include "ui/progress/red_dot.hpp"
 
-constexpr int32_t GuidedSkill = 11;  // the first one that the guide has the player use, raise and awaken
+constexpr int32_t GuidedSkill = 11;  // the first one that the guide has the player use and awaken
 
 // A skill in a list, with the copies held for its next awakening. What is new keeps its mark until the player has seen it.
 class SkillInventorySlot : public Component {

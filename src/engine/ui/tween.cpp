@@ -9,15 +9,17 @@ namespace {
 constexpr float Pi = 3.14159265f;
 }
 
-void Tween::Pop(LocalizeString& _value) {
-  Ref<Tween> tween = _value.GetNode().Get<Tween>();
+void Tween::Pop(LocalizeString& _value) { Pop(_value.GetNode(), _value.GetAlignment()); }
+
+void Tween::Pop(Node& _picture, float _side) {
+  Ref<Tween> tween = _picture.Get<Tween>();
   if (!tween) {
-    tween = &_value.GetNode().Add<Tween>();
+    tween = &_picture.Add<Tween>();
     tween->m_kind = TweenKind::pop;
     tween->m_amount = 1.25f;
     tween->m_waits = true;
   }
-  tween->m_side = _value.GetAlignment();
+  tween->m_side = _side;
   tween->Play();
 }
 

@@ -11,7 +11,8 @@ ENUM(TweenKind, (shake, 0) (flash) (hop) (pop) (appear) (breathe));
 class Tween : public Component {
  public:
   static void Pop(LocalizeString& _value);  // it has just changed: it is large for a moment
-  void Play();                              // from its beginning
+  static void Pop(Node& _picture, float _side = 0.5f);
+  void Play();  // from its beginning
   bool IsPlaying() const { return m_isPlaying; }
 
  protected:

@@ -113,6 +113,14 @@ void CompanionViewParent::OnClick_Reset() {
 void CompanionViewParent::OnClick_Activate() {
   Helper_Sound::Play_ActiveSFX();
   CompanionDataManager::Instance().Send_CompanionActivate(m_companion.ID(), {});
+  if (m_companion.Use()) ShowArrival();
+}
+
+void CompanionViewParent::ShowArrival() {
+  Helper_Sound::Play_DirectPresentSFX();
+  m_upgradeParticle->PlayParticle();
+  m_levelParticle->PlayParticle();
+  if (m_illust) Tween::Pop(*m_illust);
 }
 
 void CompanionViewParent::OnClick_Equip() {

@@ -29,6 +29,7 @@ class CompanionViewParent : public Component {
   void OnClick_Upgrade();
   void OnClick_Reset();
   void OnClick_Activate();
+  void ShowArrival();
   void OnClick_Equip();
 
   CompanionUserData m_companion{0};

@@ -53,7 +53,7 @@ void BattleMarks::DrawBar(WorldPainter& _world, Vector2 _middle, float _share, f
 }
 
 float BattleMarks::WidthOf(const std::string& _text, float _height) const {
-  float width = 0;
+  float width = 2 * m_outline;
   for (const char letter : _text) {
     const auto glyph = m_glyphs.find(letter);
     width += glyph == m_glyphs.end() ? m_space : glyph->second.advance;
@@ -80,7 +80,7 @@ void BattleMarks::Write(WorldPainter& _world, const std::string& _text, size_t _
     sprite.y = place.y * sheet->scale;
     sprite.width = place.w;
     sprite.height = place.h;
-    _world.DrawSprite(sprite, {x - m_outline * scale, _middle.y}, {place.w * scale, place.h * scale}, look, 0, {0, 0.5f});
+    _world.DrawSprite(sprite, {x, _middle.y}, {place.w * scale, place.h * scale}, look, 0, {0, 0.5f});
     x += advance * scale;
   }
 }

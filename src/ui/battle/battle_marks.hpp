@@ -9,7 +9,7 @@ class BattleMarks : public SingletonData<BattleMarks> {
   void Draw(WorldPainter& _world, const std::string& _name, Vector2 _position, Vector2 _scale = {1, 1}, const Paint& _look = {},
             float _degrees = 0);
   void DrawBar(WorldPainter& _world, Vector2 _middle, float _share, float _width = 0) const;  // 0: as its file says
-  // The font is a number of DamageMarkerFontType. Signs that the fonts lack leave a gap. All fonts are equally wide.
+  // The font is a number of DamageMarkerFontType. Signs that the fonts lack leave a gap. All fonts are equally wide; the outline counts.
   float WidthOf(const std::string& _text, float _height) const;
   void Write(WorldPainter& _world, const std::string& _text, size_t _font, Vector2 _middle, float _height, float _alpha = 1) const;
 

@@ -287,7 +287,7 @@ void BattleScene::Moments::ShowBlow(const SkillDetailPreview& _warning) {
     m_scene.m_effects.PlayAt("fx_slam_dark", OnGround(_warning.Position), _warning.Size.x / usual);
 }
 void BattleScene::Moments::PlaySound(int32_t _index) {
-  constexpr float BesideMusic = 0.6f, BehindScreens = 0.3f;
+  constexpr float BesideMusic = 0.54f, BehindScreens = 0.3f;
   if (IsWatched()) Sounds::Get().PlayEffectTable(_index, Screens::Get().IsAnyOpen() ? BehindScreens : BesideMusic);
 }
 void BattleScene::Moments::Shake(const std::string& _preset) {

@@ -61,9 +61,11 @@ void StageTrialManager::SendFinish() {
   AnalyticsLogManager::Instance().F_Stage(m_currNumber, HasWon());
 }
 
-// The way to the next stage sounds like the way in.
+// The way to the next stage sounds like the way in. Between two chapters nobody runs on by himself: a story waits on the road.
 void StageTrialManager::ShowMissionClearPopup(const MissionResult& _result) {
+  using TableManager::Trial::FindTrialWithChapter;
   MissionResult result = _result;
+  if (FindTrialWithChapter(m_currNumber) != FindTrialWithChapter(m_currNumber + 1)) result.confirmTimer = false;
   result.onCancel = {this, [this] {
                        Helper_Sound::Play_DungeonEntrySFX();
                        MoveNormalStage();

@@ -71,6 +71,7 @@ void MainInterfacePopup::SetBattle() {
   const char* music = type == ContentsType::Stage ? "BGM_Stage" : type == ContentsType::BossBattle ? "BGM_BossBattle" : "BGM_Dungeon";
   Sounds::Get().Play(TrackPlayType::BGM, music, true);
   ReviewPopup::Check();
+  if (!Screens::Get().IsInUse()) UnlockContentsManager::Instance().CheckUnlockContents();  // before the list for the next fight
 }
 
 void MainInterfacePopup::ShowBattle() {

@@ -142,7 +142,7 @@ TEST_F(Hits, TellWhatTheyAreMadeOf) {
     ASSERT_TRUE(_hit.factors);
     const auto& [value, skill, bonuses, reduction, spread, critical] = *_hit.factors;
     EXPECT_EQ(value, 100);
-    EXPECT_EQ((std::array{skill, bonuses, reduction, spread, critical}), (std::array{1.5, 1.5, 0.25, 1., 2.}));
+    EXPECT_EQ((std::array{skill, bonuses.Total(), reduction, spread, critical}), (std::array{1.5, 1.5, 0.25, 1., 2.}));
     EXPECT_EQ(_hit.amount, 337);  // 100 · 1.5 · 1.5 · 0.75 · 2
   };
   Battle().log = &log;

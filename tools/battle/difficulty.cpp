@@ -82,15 +82,17 @@ void Become(const ExpectedPlayer& _player, int32_t _percent) {
 
 class Judge {
  public:
-  explicit Judge(int32_t _seeds) : m_seeds(_seeds) {}
+  Judge(int32_t _stage, int32_t _seeds) : m_stage(_stage), m_seeds(_seeds) {}
   bool IsSame() const { return m_isSame; }
   void PrintHash() const {
     std::printf("%d fights, %d of them repeated; together %016llx\n", m_count, m_repeated, static_cast<unsigned long long>(m_hash));
   }
 
   void Print(ContentsType _mode, int32_t _number, const ExpectedPlayer& _player) {
+    if (m_stage && _player.stage != m_stage) return;
     std::printf("%-18s %3d  stage %3d", ToText(_mode).c_str(), _number, _player.stage);
     for (const int32_t percent : {100, 75}) {
+      if (BattleManager::Instance().log) std::puts("");  // for the hits that come now
       Become(_player, percent);
       int32_t won = 0, kills = 0;
       double seconds = 0;
@@ -119,19 +121,19 @@ class Judge {
     m_isSame = false;
   }
 
-  const int32_t m_seeds;
+  const int32_t m_stage, m_seeds;
   int32_t m_count = 0, m_repeated = 0;
   uint64_t m_hash = 0;
   bool m_isSame = true;
 };
 }
 
-bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int32_t _seeds) {
+bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int32_t _stage, int32_t _seeds) {
   const std::vector<ExpectedPlayer> players = ReadPlayers(_accounts);
   const auto before = [&](int32_t _stage) -> const ExpectedPlayer& {
     return players[std::min(static_cast<size_t>(std::max(_stage, 1)), players.size()) - 1];
   };
-  Judge judge(_seeds);
+  Judge judge(_stage, _seeds);
   const auto isAsked = [&](ContentsType _type) { return _mode.empty() || _mode == ToText(_type); };
   if (isAsked(ContentsType::Trial))
     for (const ExpectedPlayer& player : players) judge.Print(ContentsType::Trial, player.stage, player);

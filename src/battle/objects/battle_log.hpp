@@ -1,5 +1,6 @@
 #pragma once
 #include "base/big_integer.hpp"
+#include "battle/basics/damage_bonuses.hpp"
 #include "battle/basics/enums.hpp"
 
 #include <functional>
@@ -25,7 +26,9 @@ class BattleLog {
   };
   struct Factors {            // of a blow; their product is its damage
     const BigInteger& value;  // attack or health, whichever the skill goes by
-    double skill, bonuses, reduction, spread, critical;
+    double skill;
+    const DamageBonuses& bonuses;
+    double reduction, spread, critical;
   };
   struct Hit {
     BattleObjectBase* by;  // null for one who has left

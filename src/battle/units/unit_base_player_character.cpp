@@ -113,8 +113,9 @@ void UnitBase_PlayerCharacter::SetHP(const BigInteger& _hp) {
   if (TeamForce == ::TeamForce::Force1) m_battle.PlayerHPChangeEvent.Raise(HP, HP_Ratio);
 }
 
-double UnitBase_PlayerCharacter::GetMultDamageTotalValueForAttacker(BattleObjectBase& _attacked, ElementType _element, SkillType _skill) {
-  const double factor = UnitBase::GetMultDamageTotalValueForAttacker(_attacked, _element, _skill);
-  if (CurrentStyle == StyleType::OneHandMeele) return factor + TotalStat().OneHandMeeleDamage;
-  return CurrentStyle == StyleType::Magician ? factor + TotalStat().MagicianDamage : factor;
+DamageBonuses UnitBase_PlayerCharacter::GetDamageBonuses(BattleObjectBase& _attacked, ElementType _element, SkillType _skill) {
+  DamageBonuses bonuses = UnitBase::GetDamageBonuses(_attacked, _element, _skill);
+  if (CurrentStyle == StyleType::OneHandMeele) bonuses.style = TotalStat().OneHandMeeleDamage;
+  if (CurrentStyle == StyleType::Magician) bonuses.style = TotalStat().MagicianDamage;
+  return bonuses;
 }

@@ -16,11 +16,10 @@ void FloorDungeon::SetGameInit() {
 }
 
 TimedMode::Rules FloorDungeon::GetRules() const {
-  const std::string name = ToText(Type()), button = "ui_" + name + "_btn_";
   return {.ticket = TableManager::Wealth::GetAdmissionticketDataWithContentsType(Type())->Name,
-          .back = FromText<LinkType>(name + "Popup").value_or(LinkType::None),
-          .next = button + "next" + name,
-          .toStage = button + "nextstage",
-          .retry = button + "retry",
-          .giveUp = button + "return"};
+          .back = FromText<LinkType>(ToText(Type()) + "Popup").value_or(LinkType::None),
+          .next = "ui_dungeon_btn_next",
+          .toStage = "ui_trial_btn_nextstage",
+          .retry = "ui_trial_btn_retry",
+          .giveUp = "ui_trial_btn_return"};
 }

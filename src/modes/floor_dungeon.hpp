@@ -3,8 +3,7 @@
 #include "modes/dungeon.hpp"
 #include "net/protocol/dungeon_requests.hpp"
 
-// A dungeon of numbered floors, each opened by clearing the one below. Its ticket, its screen and its texts are named like it:
-// RelicDungeon, RelicDungeonPopup, ui_relicdungeon_btn_retry.
+// A dungeon of numbered floors, each opened by clearing the one below. Its screen is named like it: RelicDungeon, RelicDungeonPopup.
 class FloorDungeon : public Dungeon {
  public:
   static FloorDungeon& Of(ContentsType _type) { return dynamic_cast<FloorDungeon&>(SingletonGame<>::Of(_type)); }

@@ -94,6 +94,17 @@ def settings(name, *parts, **values):
     table(name, {key: value for part in (*parts, values) for key, value in part.items()}.items())
 
 
+OPENING_STAGES = set()
+
+
+def open_key(stage):
+    """The condition of what opens after a stage; nothing for what is open from the start."""
+    if not int(stage or 0):
+        return ""
+    OPENING_STAGES.add(int(stage))
+    return f"OC_STAGE_{int(stage)}"
+
+
 def cell(value):
     """Lists are joined; numbers have no more digits than they need."""
     if isinstance(value, (list, tuple, range)):

@@ -147,12 +147,16 @@ std::vector<Newcomer::Offer> Newcomer::OffersOf(GuiBase& _screen) const {
   return offers;
 }
 
+void Newcomer::CountTry(const std::string& _name) {
+  Tries& tries = m_tries[_name];
+  if (tries.since < Now() - Memory) tries = {0, Now()};
+  tries.count++;
+}
+
 Newcomer::Choice Newcomer::Press(Element& _element, const char* _why) {
   const std::string words = WordsOf(_element.GetNode()), name = NameOf(_element.GetNode());
   const bool canHold = CanHold(_element.GetNode());
-  Tries& tries = m_tries[name];
-  if (tries.since < Now() - Memory) tries = {0, Now()};
-  tries.count++;
+  CountTry(name);
   if (!canHold) m_way.push_back(name);
   return {&_element, GuiManager::Instance().GetCurrentGUIName() + ": " + _why + " \"" + words + "\"", false, canHold,
           std::ranges::find(Whims, std::string_view(_why)) != std::end(Whims)};
@@ -249,9 +253,12 @@ void Newcomer::WatchLosses(const GuiBase& _front) {
   Write("-- lost, the " + std::to_string(m_losses) + ". time; " + Strength());
 }
 
-// The back key may first close a part of the screen. What it doesn't close at all has a button for it, the brightest one.
+// The back key may first close a part of the screen. What it doesn't close at all has a button for it, the brightest one. So does a
+// question that comes back each time.
 Newcomer::Choice Newcomer::Leave(GuiBase& _screen) {
-  if (std::exchange(m_left, &_screen) != &_screen) m_backs = 0;
+  const bool isQuestion = _screen.GetTypeName() == "MsgBoxPopup", isAskedAgain = isQuestion && IsTired(_screen.GetNode(), MostBacks);
+  if (std::exchange(m_left, &_screen) != &_screen) m_backs = isAskedAgain ? MostBacks : 0;
+  if (isQuestion) CountTry(NameOf(_screen.GetNode()));
   if (m_backs++ == MostBacks) {
     m_left = {};
     const std::vector<Offer> offers = OffersOf(_screen);

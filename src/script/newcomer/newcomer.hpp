@@ -46,6 +46,7 @@ class Newcomer : public Component {
   bool Rests() const;
   Ref<ExtensionButton> Pick(const std::vector<Offer>& _offers, const std::function<bool(const Offer&)>& _fits);
   std::string NameOf(const Node& _node) const;
+  void CountTry(const std::string& _name);
   bool IsTired(const Node& _node, int _often) const;
   void WatchPurse();
   void WatchTrials();

@@ -49,7 +49,8 @@ void UIDungeonPresetCompanion::Initialize(ContentsType _contents) {
   Show();
 }
 void UIDungeonPresetCompanion::Show() {
-  for (size_t i = 0; i < m_equipSlotList.size(); i++) m_equipSlotList[i]->Initialize(m_contentsType, static_cast<int32_t>(i), {});
+  const Action<bool, int32_t> choose(this, [this](bool, int32_t) { OnClick_PresetButton(); });
+  for (size_t i = 0; i < m_equipSlotList.size(); i++) m_equipSlotList[i]->Initialize(m_contentsType, static_cast<int32_t>(i), choose);
 }
 void UIDungeonPresetCompanion::OnClick_PresetButton() {
   GuiManager::Instance().Show<PresetManagePopup>(GuiLayer::Layer3)->Initialize(PresetCategoryType::Companion, m_contentsType);

@@ -110,12 +110,43 @@ void Element::DrawBelow(Painter& _painter) {
   }
 }
 
+namespace {
+// How far a touch misses a stretch that begins at 0; infinitely when it can't have been meant. Fingers need 52 units, and no gap
+// between neighbours.
+float Miss(float _at, float _length) {
+  const float miss = std::max({-_at, _at - _length, 0.f});
+  return miss > std::max(52 - _length, 8.f) / 2 ? INFINITY : miss;
+}
+}
+
+// A touch that hits no control is meant for the one whose picture or words it hits, or else for a small one close by.
 Element* Element::Find(Vector2 _pixel) {
-  const Vector2 point = m_toParent.Back() * _pixel;
+  NearMiss miss;
+  Element* touched = Uppermost(_pixel, nullptr, miss);
+  return miss.control && !(touched && touched->IsPressed()) ? miss.control : touched;
+}
+
+// The uppermost that catches touches there; on the way to it the nearest control above it.
+Element* Element::Uppermost(Vector2 _point, Element* _control, NearMiss& _miss) {
+  const Vector2 point = m_toParent.Back() * _point;
   const bool isInside = Whole().Holds(point);
   if (IsClipped() && !isInside) return nullptr;
+  if (TakesPress()) _control = this;
   const std::vector<Element*> below = Below();
   for (auto element = below.rbegin(); element != below.rend(); element++)
-    if (Element* found = (*element)->Find(point)) return found;
-  return isInside && CatchesTouch() ? this : nullptr;
+    if (Element* found = (*element)->Uppermost(point, _control, _miss)) return found;
+  if (isInside && CatchesTouch()) return this;
+  float distance = INFINITY;
+  if (isInside && _control) distance = 0;
+  else if (_control == this) distance = std::hypot(Miss(point.x, Inside().x), Miss(point.y, Inside().y));
+  if (distance < _miss.distance) _miss = {_control, distance};
+  return nullptr;
+}
+
+// It or something that it is a part of.
+bool Element::IsPressed() const {
+  const auto takesPress = [](const Ref<Touchable>& _one) { return _one->TakesPress(); };
+  for (const Node* node = &GetNode(); node; node = node->Parent())
+    if (std::ranges::any_of(node->GetAll<Touchable>(), takesPress)) return true;
+  return false;
 }

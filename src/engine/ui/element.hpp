@@ -41,7 +41,7 @@ class Element : public Touchable {
 
   virtual void ArrangeAll();                                  // places of all below, once a frame
   void Paint(Painter& _painter);                              // itself and all below
-  Element* Find(Vector2 _pixel);                              // the uppermost below it that catches touches there
+  Element* Find(Vector2 _pixel);                              // what a touch there is meant for, of all below
   virtual Rect Fitted(const Rect& _place) { return _place; }  // the size of its content, if it wants that
   bool IsFitting() const { return m_fit; }
 
@@ -61,6 +61,13 @@ class Element : public Touchable {
   static const Rect& AreaOf(const Element& _element) { return _element.m_area; }  // as arranged last
 
  private:
+  struct NearMiss {
+    Element* control = nullptr;
+    float distance = INFINITY;
+  };
+  Element* Uppermost(Vector2 _point, Element* _control, NearMiss& _miss);
+  bool IsPressed() const;
+
   Rect m_area;
   Transform m_toParent;
 

@@ -64,6 +64,30 @@ TEST_F(Hands, MoveTheListThatCanGoTheirWay) {
   EXPECT_EQ(outer->GetScroll().y, 0);
 }
 
+TEST_F(Hands, PressWhatTheyLookAt) {
+  Layouts::Get().Add("close", R"(<node>
+    <button name="left" at="100 100 40 40"/>
+    <button name="right" at="146 100 40 40"><image at="-10 -30 60 40"/></button>
+    <button name="high" at="100 60 50 20"/>
+    <button name="covered" at="300 100 40 40"/>
+    <node at="290 90 60 60" touch="true"/>
+    <button name="large" at="400 100 100 100"/>
+  </node>)");
+  std::string pressed;
+  for (const Ref<ExtensionButton>& one :
+       Layouts::Get().Make("close", Gui().GetCanvas(GuiLayer::Layer3).GetNode()).GetInChildren<ExtensionButton>())
+    one->AddOnClick({one.Get(), [&pressed, one] { pressed = one->GetNode().Name(); }});
+  RunFrames(1);
+  const std::pair<Vector2, const char*> presses[]{{{95, 120}, "left"},   {{93, 120}, ""},       {{142, 120}, "left"},
+                                                  {{144, 120}, "right"}, {{190, 75}, "right"},  {{140, 75}, "high"},
+                                                  {{320, 120}, ""},      {{397, 150}, "large"}, {{395, 150}, ""}};
+  for (const auto& [pixel, expected] : presses) {
+    pressed.clear();
+    Press(pixel);
+    EXPECT_EQ(pressed, expected) << pixel.x << " " << pixel.y;
+  }
+}
+
 TEST_F(Hands, MayShakeAsMuchInALargeWindow) {
   for (const float size : {1.f, 3.f}) {
     GuiManager::sizeWithoutWindow = Vector2{1280, 720} * size;

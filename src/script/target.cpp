@@ -17,34 +17,47 @@ Node* NodeOf(Object* _object) {
   return component ? &component->GetNode() : nullptr;
 }
 
+// A name, and in brackets which of several: the third [2], or the first that says something [Wren].
 struct Step {
-  std::string name;
-  std::optional<int32_t> index;  // in a list
+  std::string name, words;
+  int32_t place = 0;
+  bool isOfSeveral = false;
 
-  explicit Step(const std::string& _text) : name(_text.substr(0, _text.find('['))) {
-    if (name.size() == _text.size()) return;
-    index = ParseNumber<int32_t>(_text.substr(name.size() + 1, _text.size() - name.size() - 2));
-    if (!index) throw ScriptFailure(_text + " has no number in its brackets");
+  explicit Step(const std::string& _text) : name(_text.substr(0, _text.find('['))), isOfSeveral(name.size() < _text.size()) {
+    if (!isOfSeveral) return;
+    const std::string which = _text.substr(name.size() + 1, _text.size() - name.size() - 2);
+    if (which.empty()) throw ScriptFailure(_text + " has nothing in its brackets");
+    if (const auto number = ParseNumber<int32_t>(which)) place = *number;
+    else words = which;
   }
+  // Asked about one after the other.
+  bool Means(const Node& _node) { return words.empty() ? place-- == 0 : WordsOf(_node).find(words) != std::string::npos; }
 };
 
-Node* InList(const FieldInfo& _field, const Component& _owner, const Step& _step) {
+Node* InList(const FieldInfo& _field, const Component& _owner, Step _step) {
   const TypeInfo& type = _field.type();
   Node* found = nullptr;
-  int32_t place = 0;
   type.container.visit(_field.In(&_owner), [&](const std::string&, const void* _part) {
-    if (type.container.element().kind == TypeInfo::Part && place++ == _step.index.value_or(0))
-      found = NodeOf(type.container.element().partOf(_part));
+    if (found || type.container.element().kind != TypeInfo::Part) return;
+    Node* node = NodeOf(type.container.element().partOf(_part));
+    if (node && _step.Means(*node)) found = node;
   });
   return found;
 }
 
 // An entry far down a list comes to be seen first, as a player would scroll to it.
-Node* InScrollContent(Node& _list, int32_t _index) {
+Node* ShowEntry(ScrollContent& _list, int32_t _index) {
+  if (!_list.GetInstanceObject(_index)) _list.SelectedItemIndex(_index);
+  return _list.GetInstanceObject(_index).Get();
+}
+
+Node* InScrollContent(Node& _list, Step _step) {
   const Ref<ScrollContent> content = _list.Get<ScrollContent>();
   if (!content) return nullptr;
-  if (!content->GetInstanceObject(_index)) content->SelectedItemIndex(_index);
-  return content->GetInstanceObject(_index).Get();
+  if (_step.words.empty()) return ShowEntry(*content, _step.place);
+  for (int32_t i = 0; i < content->itemCount(); i++)
+    if (Node* entry = ShowEntry(*content, i); entry && _step.Means(*entry)) return entry;
+  return nullptr;
 }
 
 Node* FindField(Node& _from, const Step& _step) {
@@ -54,27 +67,25 @@ Node* FindField(Node& _from, const Step& _step) {
     if (field->type().kind == TypeInfo::List) return InList(*field, *component, _step);
     if (field->type().kind != TypeInfo::Part) continue;
     Node* node = NodeOf(field->type().partOf(field->In(component.Get())));
-    return node && _step.index ? InScrollContent(*node, *_step.index) : node;
+    return node && _step.isOfSeveral ? InScrollContent(*node, _step) : node;
   }
   return nullptr;
 }
 
-Node* FindButton(Node& _from, const Step& _step) {
-  int32_t place = 0;
+Node* FindButton(Node& _from, Step _step) {
   for (const Ref<ExtensionButton>& button : _from.GetInChildren<ExtensionButton>()) {
     const void* method = button->GetType().Find("m_click")->In(button.Get());
     const std::string& text = *static_cast<const std::string*>(method);
     const bool isIt = text == _step.name || text.starts_with(_step.name + "(");
-    if (isIt && place++ == _step.index.value_or(0)) return &button->GetNode();
+    if (isIt && _step.Means(button->GetNode())) return &button->GetNode();
   }
   return nullptr;
 }
 
 // What no field holds, since it was made for a moment: by the name of its class.
-Node* FindMade(Node& _from, const Step& _step) {
-  int32_t place = 0;
+Node* FindMade(Node& _from, Step _step) {
   for (const Ref<Component>& part : _from.GetInChildren<Component>())
-    if (part->GetType().name == _step.name && place++ == _step.index.value_or(0)) return &part->GetNode();
+    if (part->GetType().name == _step.name && _step.Means(part->GetNode())) return &part->GetNode();
   return nullptr;
 }
 }

@@ -1,5 +1,6 @@
 #include "script/veteran/training.hpp"
 
+#include "balance/index/actors.hpp"
 #include "balance/index/companions.hpp"
 #include "balance/index/equipment.hpp"
 #include "balance/index/jewels.hpp"
@@ -193,25 +194,34 @@ bool WantsGifts(int32_t _id) {
   return companion && companion->lv > 0 && Growth::AffectionOf(companion->lovep).level < last;
 }
 
-void GiveGifts() {
-  std::vector<int32_t> order{FirstCompanion};
-  order.insert(order.end(), std::begin(Training::Companions), std::end(Training::Companions));
+void GiveGifts(std::vector<int32_t> _order) {
+  _order.insert(_order.begin(), FirstCompanion);
   for (const TableData_Companiongift& gift : Companion::GetCompanionGiftList())
-    for (const int32_t id : order)
+    for (const int32_t id : _order)
       while (WantsGifts(id) && Take(Companion_Gift, id, gift.ID, 1)) {}
 }
 
+std::vector<int32_t> BestCompanionsFirst() {
+  std::vector<std::pair<GeneralGradeType, int32_t>> companions;
+  for (const TableData_Playercharacter& row : Actor::GetCompanionCharacterList()) companions.emplace_back(row.Grade, row.ID);
+  std::ranges::stable_sort(companions, std::ranges::greater(), [](const auto& _companion) { return _companion.first; });
+  std::vector<int32_t> ids;
+  for (const auto& [grade, id] : companions) ids.push_back(id);
+  return ids;
+}
+
 void TrainCompanions() {
-  for (const int32_t id : Training::Companions) {
+  const std::vector<int32_t> companions = BestCompanionsFirst();
+  for (const int32_t id : companions) {
     if (LevelOf(State().companions, id) == 0) Take(Companion_Activate, id);
     while (LevelOf(State().companions, id) > 0 && Take(Companion_AwakeUp, id, Growth::Find(State().companions, id)->awaken + 1)) {}
   }
   List<int32_t> party{};
-  for (const int32_t id : Training::Companions)
+  for (const int32_t id : companions)
     if (party.size() < 3 && LevelOf(State().companions, id) > 0) party.push_back(id);
   const auto isParty = [&](const SCompanionPresetData& _set) { return _set.contents == Road && _set.items == party; };
   if (std::ranges::none_of(State().preset.companion, isParty)) Take(Companion_Preset, Road, 0, SHelper_Encode::IntList(party));
-  GiveGifts();
+  GiveGifts(companions);
 
   std::vector<Track> tracks;
   for (const int32_t id : IdsOf(State().companions))

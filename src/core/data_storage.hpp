@@ -1,58 +1,48 @@
 #pragma once
 #include "balance/common_enums.hpp"
 #include "core/quality.hpp"
+#include "core/stored.hpp"
 #include "net/protocol/enums.hpp"
 
-// What the game keeps on this computer between runs: each value with its name, its default and who it belongs to. Saving
-// makes it durable at once.
+// What the game keeps on this computer between runs: each value with its name and default, some of them for each account.
 namespace DataStorage {
+constexpr bool OfPlayer = true;
+
 namespace Option_Settings {
 ENUM(OptionLowBatteryType, (Off, 35791000) (Minutes10, 10) (Minutes5, 5));  // minutes without a touch; Off never comes
 
-GraphicQualityType LoadGraphicsQualityType();
-BattleFrameTarget LoadFpsType();
-bool LoadDamageView();
-bool LoadCameraShake();
-OptionLowBatteryType LoadLowBatteryType();
-LanguageCode LoadLanguageCode();  // the computer's language at the first start, English for a text that is none
-bool LoadReview();
-bool LoadLetters();
-bool LoadOpening();
-bool LoadPrivacy();
+STORED(LoadGraphicsQualityType, SaveGraphicsQualityType, GraphicQualityType, "OPTION_GRAPHICS_QUALITY", GraphicQualityType::High);
+STORED(LoadFpsType, SaveFpsType, BattleFrameTarget, "OPTION_FPS", BattleFrameTarget::Frame_60);
+STORED(LoadDamageView, SaveDamageView, bool, "OPTION_DAMAGE_VIEW", true);
+STORED(LoadCameraShake, SaveCameraShake, bool, "OPTION_CAMERA_SHAKE", true);
+STORED(LoadLowBatteryType, SaveLowBatteryType, OptionLowBatteryType, "OPTION_LOWBATTERY_MODE", OptionLowBatteryType::Minutes10);
+STORED(LoadReview, SaveReview, bool, "REVIEW_POPUP", false, OfPlayer);     // was shown
+STORED(LoadLetters, SaveLetters, bool, "LETTERS_TOAST", false, OfPlayer);  // were explained
+STORED(LoadOpening, SaveOpening, bool, "OPENING_POPUP", false);            // was shown
+STORED(LoadPrivacy, SavePrivacy, bool, "SETTING_PRIVACY", false);          // is given
 
-void SaveGraphicsQualityType(GraphicQualityType _type);
-void SaveFpsType(BattleFrameTarget _type);
-void SaveDamageView(bool _isOn);
-void SaveCameraShake(bool _isOn);
-void SaveLowBatteryType(OptionLowBatteryType _type);
+LanguageCode LoadLanguageCode();  // the computer's language at the first start, English for a text that is none
 void SaveLanguageCode(LanguageCode _code);
-void SaveReview(bool _wasShown);
-void SaveLetters(bool _wereExplained);
-void SaveOpening(bool _wasShown);
-void SavePrivacy(bool _isGiven);
 }
 
 namespace Option_Sound {
-constexpr float Default_BGMVolume = 1, Default_EffectVolume = 1, Default_VoiceVolume = 1;
-float LoadBGMVolume();
-float LoadEffectVolume();
-float LoadVoiceVolume();
-void ApplyOption();                 // music and effects take their stored volumes
+constexpr Stored<float> BGMVolume{"option_bgm_volume", 1}, EffectVolume{"option_effect_volume", 1};
+inline float LoadBGMVolume() { return BGMVolume.Read(); }
+inline float LoadEffectVolume() { return EffectVolume.Read(); }
 void SaveBGMVolume(float _volume);  // these two are heard at once
 void SaveEffectVolume(float _volume);
-void SaveVoiceVolume(float _volume);
+STORED(LoadVoiceVolume, SaveVoiceVolume, float, "option_voice_volume", 1);
+void ApplyOption();  // music and effects take their stored volumes
 }
 
 namespace UserInterfaceCache {
 ENUM(CharacterStatusMultiplyType, (One, 1) (Ten, 10) (Twenty, 20) (Fifty, 50));
 
-CharacterStatusMultiplyType LoadGeneralMultiply();
-CharacterStatusMultiplyType LoadEnchantMultiply();
-bool LoadAbilityWarning();
-int32_t LoadSleepIllust();
-void SaveGeneralMultiply(CharacterStatusMultiplyType _type);
-void SaveEnchantMultiply(CharacterStatusMultiplyType _type);
-void SaveAbilityWarning(bool _isOn);
-void SaveSleepIllust(int32_t _id);
+STORED(LoadGeneralMultiply, SaveGeneralMultiply, CharacterStatusMultiplyType, "CHARACTER_STATUS_GENERAL_MULTIPLY",
+       CharacterStatusMultiplyType::One, OfPlayer);
+STORED(LoadEnchantMultiply, SaveEnchantMultiply, CharacterStatusMultiplyType, "CHARACTER_STATUS_ENCHANT_MULTIPLY",
+       CharacterStatusMultiplyType::One, OfPlayer);
+STORED(LoadAbilityWarning, SaveAbilityWarning, bool, "CHARACTER_STATUS_ABILITY_WARNING", false);
+STORED(LoadSleepIllust, SaveSleepIllust, int32_t, "SLEEP_MOVE_ILLUST", 0, OfPlayer);
 }
 }

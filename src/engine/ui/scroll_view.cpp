@@ -5,6 +5,7 @@
 REGISTER(Component, ScrollView);
 
 namespace {
+constexpr float BarWidth = 8;
 constexpr float WheelStep = 90;       // canvas units for each click of the wheel
 constexpr float Fading = 0.135f;      // share of the speed that is left after a second
 constexpr float Slowest = 8;          // units a second
@@ -55,6 +56,16 @@ void ScrollView::Arrange() {
     const Rect area = AreaOf(*element);
     SetAreaOf(*element, {area.x - m_position.x, area.y - m_position.y, area.w, area.h});
   }
+}
+
+// The bar stands at the right edge as long as something lies further up or down.
+void ScrollView::DrawBelow(Painter& _painter) {
+  Element::DrawBelow(_painter);
+  const float room = m_bar ? Room().y : 0;
+  if (room <= 0) return;
+  const float view = Inside().y, length = view * view / (view + room);
+  const float way = (view - length) * std::clamp(m_position.y / room, 0.f, 1.f);
+  _painter.DrawLook("scrollbar", {Inside().x - BarWidth, way, BarWidth, length});
 }
 
 bool ScrollView::CanMove() {

@@ -8,4 +8,9 @@ namespace Utils {
 const Skin* SetPlayerSkeleton(Skeleton& _body, int32_t _bodySkinID, int32_t _weaponSkinID);
 const Skin* SetPlayerSkeleton(Skeleton& _body, const std::string& _bodySkinName,
                               const std::string& _weaponSkinName);  // empty: the first ones
+
+// Only the weapon changes, by its number among the equipment: as a blade, as a staff, or both. Null without such a weapon.
+const Skin* SetPlayerSkeleton_WeaponOpen(Skeleton& _body, int32_t _weaponID);
+const Skin* SetPlayerSkeleton_WeaponClose(Skeleton& _body, int32_t _weaponID);
+const Skin* SetPlayerSkeleton_WeaponAll(Skeleton& _body, int32_t _weaponID);
 }

@@ -15,7 +15,8 @@ void UIRank1stViewParent::Initialize(const SRank& _rank, const STopPlayer& _top)
   for (size_t i = 0; i < m_characterGroupList.size(); i++) {
     SkeletonGraphic& figure = *m_characterGroupList[i];
     if (i == 0) {
-      Utils::SetPlayerSkeleton(figure.GetSkeleton(), _top.clothskinid, _top.weaponskinid != 0 ? _top.weaponskinid : _top.weaponid);
+      Utils::SetPlayerSkeleton(figure.GetSkeleton(), _top.clothskinid, _top.weaponskinid);
+      if (_top.weaponskinid == 0) Utils::SetPlayerSkeleton_WeaponAll(figure.GetSkeleton(), _top.weaponid);
       continue;
     }
     const auto companion =

@@ -226,6 +226,11 @@ TEST(PlayerSkeleton, AnyWeaponGoesWithAnyClothes) {
   EXPECT_EQ(hero.GetData()->name, "pc_skin01");
   EXPECT_EQ(weapon("weapon_open"), "CommonWeapon/open-01");
   EXPECT_EQ(hero.animation.Name(), "run_1");
+  EXPECT_TRUE(Utils::SetPlayerSkeleton_WeaponOpen(hero, 9));  // of the third grade
+  EXPECT_EQ(weapon("weapon_open"), "CommonWeapon/open-03");
+  EXPECT_EQ(weapon("weapon_close"), "CommonWeapon/close-01");
+  EXPECT_EQ(Utils::SetPlayerSkeleton_WeaponAll(hero, 0), nullptr);
+  EXPECT_EQ(weapon("weapon_open"), "CommonWeapon/open-03");
   EXPECT_EQ(Utils::SetPlayerSkeleton(hero, "weapon/none", ""), nullptr);
   EXPECT_EQ(hero.GetData()->name, "pc_skin01");
   ReleaseManagers();

@@ -5,10 +5,7 @@
 
 #include <SDL.h>
 
-namespace {
-constexpr int IconSize = 128;
-constexpr int IconLine = IconSize * 4;  // bytes
-}
+static constexpr int IconSize = 128;
 
 void WindowDesktop::OpenPage(const std::string& _address) {
   if (!StartProgram({"xdg-open", _address})) LogInfo("this desktop opens no pages: " + _address);
@@ -24,11 +21,9 @@ void WindowDesktop::SetIcon(const std::string& _sprite) {
   m_display.BeginPicture(IconSize, IconSize);
   m_display.BeginFrame({}).Draw(*sprite, {0, 0, IconSize, IconSize}, {});
   m_display.EndFrame();
-  const std::vector<uint8_t> picture = m_display.Pixels();
-  m_display.EndPicture();
-  std::vector<uint8_t> pixels;
-  for (auto end = picture.end(); end != picture.begin(); end -= IconLine) pixels.insert(pixels.end(), end - IconLine, end);  // from above
-  SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels.data(), IconSize, IconSize, 32, IconLine, SDL_PIXELFORMAT_RGBA32);
+  Texture picture = m_display.EndPicture();
+  SDL_Surface* icon =
+      SDL_CreateRGBSurfaceWithFormatFrom(picture.pixels.data(), IconSize, IconSize, 32, IconSize * 4, SDL_PIXELFORMAT_RGBA32);
   SDL_SetWindowIcon(SDL_GL_GetCurrentWindow(), icon);
   SDL_FreeSurface(icon);
 }

@@ -45,8 +45,8 @@ bool Driver::AddLine(const char* _name, Line _line) {
 
 void Driver::Run(const std::string& _script) { Start(RunLines(_script)); }
 
-void Driver::TakePicture(const std::string& _name, bool _isAtRest) const {
-  if (!m_shots.empty()) GuiManager::Instance().SavePicture(m_shots / (_name + ".png"), GuiManager::WindowSize(), _isAtRest);
+void Driver::TakePicture(const std::string& _name) const {
+  if (!m_shots.empty()) GuiManager::Instance().TakePicture().Save(m_shots / (_name + ".png"));
 }
 
 void Driver::Fail(const std::string& _reason) {

@@ -37,8 +37,8 @@ class Driver : public Component {
   void EndLoop() { m_loopWords.resize(std::min<size_t>(m_loopWords.size(), 1)); }  // after this round
   void Print(const std::string& _text) { m_output += _text + "\n"; }
   void SetShots(const std::filesystem::path& _folder) { m_shots = _folder; }
-  const std::filesystem::path& Shots() const { return m_shots; }            // empty without pictures
-  void TakePicture(const std::string& _name, bool _isAtRest = true) const;  // of all that is to be seen, if there is a folder
+  const std::filesystem::path& Shots() const { return m_shots; }  // empty without pictures
+  void TakePicture(const std::string& _name) const;               // of all that is to be seen, if there is a folder
   std::string TakeOutput() { return std::exchange(m_output, {}); }
 
  private:

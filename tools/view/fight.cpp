@@ -60,10 +60,11 @@ bool ViewBattle(const std::vector<std::string>& _words) {
       for (int frame = 0; frame < 20; frame++) runFrame(1 / 60.0);
     }
     const std::filesystem::path file = options["--shot"];
-    GuiManager::Instance().SavePicture(file);
+    GuiManager::Instance().TakePicture().Save(file);
     for (int i = 2; i <= number(options["--count"]); i++) {
       for (int frame = 0; frame < 60 * std::strtod(options["--every"].c_str(), nullptr); frame++) runFrame(1 / 60.0);
-      GuiManager::Instance().SavePicture(file.parent_path() / (file.stem().string() + "-" + std::to_string(i) + file.extension().string()));
+      GuiManager::Instance().TakePicture().Save(file.parent_path() /
+                                                (file.stem().string() + "-" + std::to_string(i) + file.extension().string()));
     }
     return true;
   }

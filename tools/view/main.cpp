@@ -74,7 +74,7 @@ int main(int _count, char** _arguments) try {
   if (!wish.shot.empty()) {
     GuiManager::sizeWithoutWindow = {static_cast<float>(wish.width), static_cast<float>(wish.height)};
     for (int i = 0; i < 2; i++) world.RunFrame(1 / 60.0);  // some parts follow the size of the window
-    GuiManager::Instance().SavePicture(wish.shot);
+    GuiManager::Instance().TakePicture().Save(wish.shot);
     return 0;
   }
   Display display(wish.names[0].c_str(), wish.width, wish.height);

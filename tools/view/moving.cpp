@@ -165,7 +165,7 @@ void Save(Display& _display, Scene& _scene, Vector2 _size, double _time, const s
   _display.BeginPicture(static_cast<int>(_size.x), static_cast<int>(_size.y));
   _scene.Draw(_display.BeginFrame(Ground), _size, _time);
   _display.EndFrame();
-  _display.SavePicture(_file);
+  _display.EndPicture().Save(_file);
 }
 
 // A sheet for every figure that fights.

@@ -28,7 +28,7 @@ Ref<ExtensionButton> ButtonIn(const Node& _screen, const Rect& _panel) {
 
 bool IsPanelRight(const std::string& _name, const Rect& _panel) {
   const Ref<Node> screen = Show(_name);
-  const Pixels::Picture wanted = Pixels::Drawn(_name);
+  const Texture wanted = Pixels::Drawn(_name);
   const double difference = Pixels::Worst(Pixels::OfScreen(), wanted, _panel);
   ButtonIn(*screen, _panel)->offset = {2, 0};
   const double moved = Pixels::Worst(Pixels::OfScreen(), wanted, _panel);
@@ -46,7 +46,7 @@ void DrawPairs(const std::filesystem::path& _folder, std::vector<std::string> _n
   for (const std::string& name : _names) {
     Guard(name, name.c_str(), [&] {
       Show(name);
-      const Pixels::Picture ours = Pixels::OfScreen(), wanted = Pixels::Drawn(name);
+      const Texture ours = Pixels::OfScreen(), wanted = Pixels::Drawn(name);
       Pixels::Write(_folder / (name + ".jpg"), ours, wanted);
       byDifference.emplace(Pixels::Mean(ours, wanted), name);
     });

@@ -263,7 +263,7 @@ void GuiManager::OnDraw() {
   display->EndFrame();
 }
 
-void GuiManager::SavePicture(const std::filesystem::path& _file, Vector2 _size, bool _isAtRest) {
+Texture GuiManager::TakePicture(Vector2 _size, bool _isAtRest) {
   Fonts::Get();  // made first, they outlive what draws with them
   static std::unique_ptr<Display> unseen;
   Display* display = Display::Shown();
@@ -277,6 +277,6 @@ void GuiManager::SavePicture(const std::filesystem::path& _file, Vector2 _size, 
   Paint(display->BeginFrame(Night));
   Arrival::isAtRest = false;
   display->EndFrame();
-  display->SavePicture(_file);
   Arrange(WindowSize());  // who presses now means what he sees
+  return display->EndPicture();
 }

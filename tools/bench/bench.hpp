@@ -1,5 +1,6 @@
 #pragma once
 #include <chrono>
+#include <functional>
 #include <string>
 
 // A figure that the game should reach, measured by the program "bench". Each stands in a file beside this one:
@@ -15,6 +16,9 @@ struct Bench {
 };
 #define BENCH(name, unit, needed, wished, measure) \
   [[maybe_unused]] static const bool measure##IsABench = Bench::Add({name, unit, needed, wished, measure})
+
+// Nothing that was read, or left in memory, before or after. Throws std::runtime_error if it fails there.
+double InOwnProcess(const std::function<double()>& _measure);
 
 // How long one turn takes, as the best of five series: others use this computer, too.
 template <class Work>

@@ -27,16 +27,21 @@ class Sight {
     GuiManager::Instance();
     m_display.SetShown();
     Screens::Get().Open("MainInterfacePopup", GuiLayer::Layer2);
-    RunFrame();
+    for (int frame = 0; frame < 5; frame++) RunFrame();
   }
   ~Sight() { ReleaseManagers(); }
 
   void RunFrame() { m_world.RunFrame(1 / 60.0); }
-  double Open(const std::string& _screen) {  // until its first picture stands, in ms
-    const auto start = std::chrono::steady_clock::now();
-    Screens::Get().Open(_screen, GuiLayer::Layer3);
-    RunFrame();
-    return std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count();
+  double Open(const std::string& _screen) {  // the longest frame until all of it has come into view, in ms
+    double longest = 0;
+    for (int frame = 0; frame < 20; frame++) {
+      glFinish();  // the picture before is not its fault
+      const auto start = std::chrono::steady_clock::now();
+      if (frame == 0) Screens::Get().Open(_screen, GuiLayer::Layer3);
+      RunFrame();
+      longest = std::max(longest, std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+    }
+    return longest;
   }
   void Close(const std::string& _screen) {
     Screens::Get().Close(_screen);
@@ -54,28 +59,32 @@ class Sight {
   Display m_display = UnseenWindow();
 };
 
-const std::string Heavy[] = {"CharacterEquipmentPopup", "SkillMainPopup", "CompanionPopup",
-                             "CharacterStatusPopup",    "ShopPopup",      "ProficiencyPopup"};
+const std::string Heavy[] = {"CharacterEquipmentPopup", "SkillMainPopup",   "CompanionPopup",           "CharacterStatusPopup", "ShopPopup",
+                             "ProficiencyPopup",        "MainProfilePopup", "CompanionInfomationPopup", "PVPMainPopup"};
 
-double OpenFirst() {
-  double longest = 0;
-  for (const std::string& screen : Heavy) longest = std::max(longest, Sight().Open(screen));
-  return longest;
+// The best of three times: others use this computer, too.
+double HeaviestOf(const std::function<double(const std::string& _screen)>& _open) {
+  double heaviest = 0;
+  for (const std::string& screen : Heavy) heaviest = std::max(heaviest, std::min({_open(screen), _open(screen), _open(screen)}));
+  return heaviest;
 }
-BENCH("screens: the heaviest one opens for the first time", "ms", 50, 10, OpenFirst);
+
+double OpenFirst() {  // each in a game that has just begun
+  return HeaviestOf([](const std::string& _screen) { return InOwnProcess([&] { return Sight().Open(_screen); }); });
+}
+BENCH("screens: the heaviest one opens for the first time", "ms", 16, 10, OpenFirst);
 
 double OpenAgain() {
   Sight sight;
-  double longest = 0;
-  for (const std::string& screen : Heavy) {
-    sight.Open(screen);
-    sight.Close(screen);
-    longest = std::max(longest, sight.Open(screen));
-    sight.Close(screen);
-  }
-  return longest;
+  const auto open = [&](const std::string& _screen) {
+    const double longest = sight.Open(_screen);
+    sight.Close(_screen);
+    return longest;
+  };
+  for (const std::string& screen : Heavy) open(screen);
+  return HeaviestOf(open);
 }
-BENCH("screens: the heaviest one opens again", "ms", 5, 1, OpenAgain);
+BENCH("screens: the heaviest one opens again", "ms", 3, 1, OpenAgain);
 
 double DrawCalls() {
   Sight sight;

@@ -7,7 +7,6 @@
 #include "engine/ui/extension_button.hpp"
 #include "script/target.hpp"
 
-#include <sys/wait.h>
 #include <unistd.h>
 
 // The way into the game as a returning player has it, drawn into a picture if there is no window.
@@ -52,21 +51,9 @@ class Run {
 // The second run of a new player, each in a process of its own.
 double Measure(double Run::*_figure) {
   const std::filesystem::path data = std::filesystem::temp_directory_path() / ("bench-" + std::to_string(getpid()));
-  int result[2];
-  if (pipe(result) != 0) return 0;
-  double seconds = 0;
-  for (int run = 0; run < 2; run++) {
-    const pid_t game = fork();
-    if (game == 0) {
-      seconds = Run(data).*_figure;
-      const ssize_t told = write(result[1], &seconds, sizeof seconds);
-      _exit(told == sizeof seconds ? 0 : 1);
-    }
-    if (read(result[0], &seconds, sizeof seconds) != sizeof seconds) return 0;
-    waitpid(game, nullptr, 0);
-  }
-  close(result[0]);
-  close(result[1]);
+  const auto run = [&] { return Run(data).*_figure; };
+  InOwnProcess(run);
+  const double seconds = InOwnProcess(run);
   std::filesystem::remove_all(data);
   return seconds;
 }

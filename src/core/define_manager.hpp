@@ -1,4 +1,5 @@
 #pragma once
+#include "base/build_version.hpp"
 #include "net/protocol/enums.hpp"
 
 // What a build fixes before anything runs.
@@ -16,9 +17,4 @@ constexpr BuildProcess::ASSET AssetMode = BuildProcess::ASSET::ASSET_BUILTIN_CDN
 constexpr bool IsIOS = false;
 constexpr BuildProcess::PLATFORM BuildTarget = BuildProcess::PLATFORM::Android;
 constexpr ::BillingType BillingType = ::BillingType::GOOGLE;
-}
-
-namespace DefineBuildVersion {
-constexpr int32_t ClientVersion = 1202;
-constexpr const char* GameVersion = "1.2.2";
 }

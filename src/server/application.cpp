@@ -40,6 +40,11 @@ std::unique_ptr<WebServer> Listen(const Settings& _settings, const std::filesyst
   return std::make_unique<WebServer>(_settings.address, static_cast<uint16_t>(_settings.port), _callers);
 }
 
+const Settings& Checked(const Settings& _settings) {
+  _settings.Check();
+  return _settings;
+}
+
 }
 
 static void CopyBeforeUpgrade(const std::filesystem::path& _file, int64_t _version) {
@@ -67,14 +72,14 @@ std::filesystem::path Application::Prepare(const std::filesystem::path& _folder,
 
 Application::Application(const std::filesystem::path& _folder, const Settings& _settings, Role _role)
     : m_folder(_folder),
-      m_settings(_settings),
+      m_archives(Paths::Content(), _folder / "balance.zip",
+                 _settings.archivepassword.empty() ? Archive::Password() : _settings.archivepassword),
+      m_settings(Checked(_settings)),
       m_role(_role),
       m_database(Prepare(_folder, _role), _settings.powercuts ? Durability::Full : Durability::Normal),
       m_copies(_folder / "players.db"),
       m_clock(KeptClock(m_database, m_settings)),
       m_players(m_database, StateUpgrades()),
-      m_archives(Paths::Content(), _folder / "balance.zip",
-                 _settings.archivepassword.empty() ? Archive::Password() : _settings.archivepassword),
       m_callers(_settings.proxies),
       m_services{m_settings, m_database, m_clock, m_players, m_boards, m_archives, m_callers, m_gameHub, m_chatHub, [this] { Follow(); }},
       m_boards(m_services),

@@ -44,13 +44,13 @@ class Application {
   int64_t CountPlayers();
 
   const std::filesystem::path m_folder;
+  Archives m_archives;  // first of all, since settings are checked by the tables
   Settings m_settings;
   const Role m_role;
   Database m_database;
   DailyCopies m_copies;
   Clock m_clock;
   PlayerStore m_players;
-  Archives m_archives;
   Callers m_callers;
   std::unique_ptr<WebServer> m_web;  // before the hubs: their lines end first
   Services m_services;

@@ -108,7 +108,6 @@ Server::Settings ReadSettingsFor(const Options& _options) {
   if (!_options.address.empty()) settings.address = _options.address;
   if (_options.development) settings.development = true;
   if (_options.clock) settings.clock = _options.clock;
-  settings.Check();
   return settings;
 }
 

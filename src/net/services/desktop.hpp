@@ -12,6 +12,5 @@ class Desktop : public Reach<Desktop> {
   virtual void SetIcon(const std::string& /*sprite*/) {}  // of the window
 };
 
-// Addresses come from the server, so only pages of the web are opened; for anything else the player reads that there is none.
-bool IsWebPage(const std::string& _address);
+// For anything but a page of the web the player reads that there is none.
 void OpenWebPage(const std::string& _address);

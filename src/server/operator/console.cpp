@@ -87,15 +87,13 @@ BigInteger Arguments::TakeAmount(const char* _what) {
 }
 
 std::vector<WealthValue> Arguments::TakeReward() {
-  constexpr int32_t MostDraws = 1000;  // of pools and boxes: everybody waits until the last one is drawn
   const std::string words = Take("reward");
   std::vector<WealthValue> rewards;
   for (const std::string_view word : Cells::Split(words, Cells::SEPARATOR_1)) {
-    const WealthValue reward = WealthValue::Parse(word);
-    const bool isDrawn = reward.type == WealthType::DropPool || reward.type == WealthType::ItemBox;
-    if (reward.amount < 1) throw BadInput(std::string(word) + ": how many?");
-    if (isDrawn && reward.amount > MostDraws) throw BadInput(std::string(word) + ": at most " + std::to_string(MostDraws) + " at once");
-    rewards.push_back(reward);
+    const std::optional<WealthValue> reward = FromText<WealthValue>(word);
+    if (!reward) throw BadInput("there is no reward \"" + std::string(word) + "\"; write it like FreeCash,100 or Equip,9,1");
+    CheckAmount(*reward);
+    rewards.push_back(*reward);
   }
   return rewards;
 }

@@ -14,16 +14,9 @@ constexpr double Hour = 3600;
 
 RECORD(CouponUses, Record, (std::map<std::string, int32_t>, players));  // by serial
 
-// Blanks and the size of letters do not count.
-std::string Plain(std::string _serial) {
-  std::erase(_serial, ' ');
-  for (char& letter : _serial)
-    if (letter >= 'a' && letter <= 'z') letter = static_cast<char>(letter - 'a' + 'A');
-  return _serial;
-}
-
 const Coupon* FindCoupon(const Settings& _settings, const std::string& _serial) {
-  const auto coupon = std::ranges::find_if(_settings.coupons, [&](const Coupon& _coupon) { return Plain(_coupon.serial) == _serial; });
+  const auto coupon =
+      std::ranges::find_if(_settings.coupons, [&](const Coupon& _coupon) { return Coupon::Plain(_coupon.serial) == _serial; });
   return coupon == _settings.coupons.end() ? nullptr : &*coupon;
 }
 
@@ -53,7 +46,7 @@ ErrorCode Redeem(Player& _player, const std::string& _serial) {
 // A wrong serial is no refusal, which would forget that it was tried.
 static ResEventCoupon UseCoupon(const ReqEventCoupon& _request, Player& _player) {
   ResEventCoupon reply;
-  const ErrorCode code = Redeem(_player, Plain(_request.serial));
+  const ErrorCode code = Redeem(_player, Coupon::Plain(_request.serial));
   reply.result = static_cast<int32_t>(code);
   if (code == ErrorCode::SUCCESS) reply.newalerts.push_back(NewAlertType::POSTBOX);
   return reply;

@@ -37,6 +37,16 @@ bool IsKnown(const WealthValue& _value) {
   }
 }
 
+void CheckAmount(const WealthValue& _value) {
+  using enum WealthType;
+  constexpr int32_t MostDraws = 1000;  // everybody waits until the last one is drawn
+  const WealthType type = _value.type;
+  const bool comesAlone = type == Equip || type == Skill || type == Skin || type == ToolItem;  // the thing itself, without pieces
+  if (_value.amount < (comesAlone ? 0 : 1)) throw BadInput(_value.Format() + ": how many?");
+  if ((type == DropPool || type == ItemBox) && _value.amount > MostDraws)
+    throw BadInput(_value.Format() + ": at most " + std::to_string(MostDraws) + " at once");
+}
+
 void Player::Pay(CurrencyType _currency, const BigInteger& _amount) {
   Growth::Require(_amount >= 0);
   Growth::Require(Growth::Held(state.currency, _currency) >= _amount, Growth::Shortage(_currency));

@@ -16,6 +16,8 @@ struct Area : Record {
 // Words that bring a letter with rewards, once for each player.
 struct Coupon : Record {
   RECORD_FIELDS(Coupon, Record, (std::string, serial) (DateTime, start) (DateTime, end) (int32_t, total) (List<WealthValue>, rewards));  // no end, no total: without one
+
+  static std::string Plain(std::string _serial);  // blanks and the size of letters do not count
 };
 
 // When an event runs: from one day of each month to another, or for some hours on days of the week.
@@ -44,7 +46,7 @@ struct Settings : Record {
     (bool, powercuts));  // false: faster, but a power cut takes the last moments along
 
   Settings();
-  void Check() const;  // throws BadInput for values that make no sense
+  void Check() const;  // by the tables, too; throws BadInput and names a value that makes no sense
   const Area* FindArea(int32_t _number) const;
 };
 

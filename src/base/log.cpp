@@ -7,13 +7,11 @@
 #include <spdlog/sinks/stdout_sinks.h>
 #include <spdlog/spdlog.h>
 
-// Parts of a line may come from others, and a terminal obeys what it is told by control characters. Further lines are set in, so that
-// nobody can write one that looks like the log's own.
-static std::string WithoutControls(const std::string& _line) {
+std::string WithoutControls(const std::string& _text, std::string_view _newLine) {
   std::string safe;
-  for (const char letter : _line) {
+  for (const char letter : _text) {
     const bool isControl = static_cast<unsigned char>(letter) < ' ' || letter == 0x7F;
-    if (letter == '\n') safe += "\n    ";
+    if (letter == '\n') safe += _newLine;
     else if (isControl && letter != '\t') safe += "\\x" + ToHex({&letter, 1});
     else safe += letter;
   }

@@ -36,7 +36,7 @@ int PlayScript(const Options& _options, const std::filesystem::path& _script, co
   driver.SetShots(_shots);
   driver.Run(ReadFile(_script));
   const auto isOver = [&] {
-    std::fputs(driver.TakeOutput().c_str(), stdout);
+    std::fputs(WithoutControls(driver.TakeOutput(), "\n").c_str(), stdout);
     return driver.IsOver();
   };
   NetworkManager::isTimeVirtual = _options.server.empty();
@@ -46,7 +46,7 @@ int PlayScript(const Options& _options, const std::filesystem::path& _script, co
   if (!driver.IsOver() && !GameManager::IsExiting()) driver.Fail("interrupted");
   SetErrorLog(log);
   if (driver.Failure().empty()) return 0;
-  std::fprintf(stderr, "%s: %s\n", _script.c_str(), driver.Failure().c_str());
+  std::fprintf(stderr, "%s: %s\n", _script.c_str(), WithoutControls(driver.Failure()).c_str());
   driver.TakePicture(_script.stem().string() + "-failure");
   return 1;
 }

@@ -112,7 +112,9 @@ struct Case {
 std::vector<Case> Cases() {
   const std::string shots = ",Spawn_Projectile_MultiShot,4||SentencePosition||2000000000||15||Normal,";
   std::string bundles = "sounds/voice.pu,5000000000,x\n\x1B[2J,1,x\n";
-  for (int i = 0; i < 10000; i++) bundles += "a/b" + std::to_string(i) + ".pu,1,x\n";
+  std::string unknown;
+  for (int i = 0; i < 40000; i++) unknown += "a/b" + std::to_string(i) + ".pu,1,x\n";
+  bundles += unknown;
   return {
       {"a hub that never stops talking", &TalkForEver},
       {"lines for others in the address of a hub", Lies::InField("/Gate/Init", "gamehuburl", R"(ws://127.0.0.1:1/\r\nSET a b\r\n)")},
@@ -133,6 +135,7 @@ std::vector<Case> Cases() {
       {"a name of two million letters", Lies::InField("/Account/First", "nickname", std::string(2'000'000, 'x'))},
       {"endless lists", Lies::Always("/Account/First", "{\"equips\":[0" + Repeat(",0", 10'000'000) + "]}"), Odd},
       {"bundles that nobody needs", Lies::InList(bundles)},
+      {"only bundles that nobody needs", Lies::Always("/bundles/manifest.txt", unknown), Odd},
       {"a list that never ends", &Trickle, Broken},
       {"a page in place of an answer", Lies::Always("/Account/Show", "<html>"), Odd},
       {"texts that are none", Lies::Always("/Balance/Localize", "no archive"), Odd},

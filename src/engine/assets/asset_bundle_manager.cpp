@@ -22,8 +22,10 @@ constexpr double ListPatience = 10;                // seconds
 bool IsUsable(const BundleManifest& _bundle) { return IsBundle(_bundle.name) && _bundle.Size() <= LargestBundle; }
 
 struct Failure : std::runtime_error {
-  Failure(AssetBundleDownloadState _state, const std::string& _reason) : std::runtime_error(_reason), state(_state) {}
+  Failure(AssetBundleDownloadState _state, const std::string& _reason, bool _isOdd = false)
+      : std::runtime_error(_reason), state(_state), isOdd(_isOdd) {}
   AssetBundleDownloadState state;
+  bool isOdd;
 };
 
 // Games that were started together fetch the same bundles: whoever is the first to have them clears nothing away below the others.
@@ -112,6 +114,7 @@ Routine AssetBundleManager::Check() {
   } catch (const Failure& failure) {
     LogInfo(std::string("bundles: ") + failure.what());
     end = failure.state;
+    m_information.isOdd = failure.isOdd;
   } catch (const std::exception& error) {  // whatever else goes wrong, the player must be able to try again
     LogError(std::string("bundles: ") + error.what());
     end = NetworkError;
@@ -148,10 +151,12 @@ Routine AssetBundleManager::FindMissing() {
     co_await NextFrame();
   }
   const HttpReply& reply = request.Reply();
-  if (!reply.Succeeded()) throw Failure(NetworkError, "no list, status " + std::to_string(reply.status) + " " + reply.error);
+  if (!reply.Succeeded())
+    throw Failure(NetworkError, "no list, status " + std::to_string(reply.status) + " " + reply.error, reply.isTooLarge);
   std::vector<BundleManifest> bundles = BundleManifest::Read(reply.body, Settings::CachePath(), false);
+  const bool isList = !bundles.empty();  // some networks answer with a page of their own
   std::erase_if(bundles, [](const BundleManifest& _bundle) { return !IsUsable(_bundle); });
-  if (bundles.empty()) throw Failure(NetworkError, "the list is empty");  // some networks answer with a page of their own
+  if (bundles.empty()) throw Failure(NetworkError, "the list names nothing that is of use here", isList);
   ResourceManager& resources = ResourceManager::Instance();
   for (BundleManifest& bundle : bundles) {
     const BundleManifest* known = resources.Find(bundle.name);

@@ -12,6 +12,7 @@ struct AssetBundleDownloadInformation {
   std::string name = {};  // of the bundle that is under way
   std::string desc = {};
   AssetBundleDownloadState state = AssetBundleDownloadState::None;
+  bool isOdd = false;  // a NetworkError of a server that was there, but sent a list which is of no use
 };
 }
 using Client::Bundle::AssetBundleDownloadInformation;

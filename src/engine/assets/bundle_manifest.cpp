@@ -23,6 +23,7 @@ bool BundleManifest::Fits(std::string_view _content) const {
 
 std::vector<BundleManifest> BundleManifest::Read(std::string_view _text, const std::filesystem::path& _folder, bool _isBuiltIn) {
   std::vector<BundleManifest> list;
+  std::unordered_map<std::string, size_t> places;
   while (!_text.empty()) {
     std::string_view line = TakeUntil('\n', _text);
     if (line.ends_with('\r')) line.remove_suffix(1);
@@ -33,8 +34,9 @@ std::vector<BundleManifest> BundleManifest::Read(std::string_view _text, const s
       LogError("the list of bundles has a line that cannot be used: " + name + "," + bytes);
       continue;
     }
-    std::erase_if(list, [&](const BundleManifest& _before) { return _before.name == name; });
-    list.push_back(std::move(entry));
+    const auto [place, isNew] = places.emplace(name, list.size());
+    if (isNew) list.push_back(std::move(entry));
+    else list[place->second] = std::move(entry);  // the last line of a name counts
   }
   return list;
 }

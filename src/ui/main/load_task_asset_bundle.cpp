@@ -54,7 +54,8 @@ Routine LoadTask_AssetBundle::CoBundleDownload(AssetBundleDownloadInformation _i
       break;
     case AssetBundleDownloadState::Downloading: m_information = _information; break;
     case AssetBundleDownloadState::NetworkError:
-      Ask("ui_common_w_error", "ui_common_s_error_network", "ui_common_w_retry", {this, &LoadTask_AssetBundle::StartDownload});
+      if (_information.isOdd) GameManager::OddServerMsgBox();
+      else Ask("ui_common_w_error", "ui_common_s_error_network", "ui_common_w_retry", {this, &LoadTask_AssetBundle::StartDownload});
       break;
     case AssetBundleDownloadState::Success: {
       Routine end = EndDownload();

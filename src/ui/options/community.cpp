@@ -3,7 +3,6 @@
 #include "engine/assets/localize_manager.hpp"
 #include "engine/device/system_language.hpp"
 #include "net/gate_manager.hpp"
-#include "net/services/community_lounge_manager.hpp"
 #include "net/services/desktop.hpp"
 
 REGISTER(Component, UIOptionCommunityButton);

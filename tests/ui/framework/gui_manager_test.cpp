@@ -105,15 +105,21 @@ TEST_F(ScreenManager, AScreenWithoutLayoutOrClassFailsAndLeavesNothingBehind) {
   EXPECT_EQ(Gui().GetCurrentGUIName(), "");
 }
 
-TEST_F(ScreenManager, UprightScreensStandInTheMiddleOfTheWindow) {
+TEST_F(ScreenManager, ScreensFillWindowsOfEveryShape) {
+  struct Case {
+    Vector2 reference, window, inside;
+  };
+  const Case cases[] = {{{1280, 720}, {1680, 720}, {1680, 720}},
+                        {{1280, 720}, {1280, 960}, {1280, 960}},
+                        {{1280, 720}, {640, 480}, {1280, 960}},
+                        {{720, 1280}, {360, 800}, {720, 1600}}};
   Canvas& canvas = Gui().GetCanvas(GuiLayer::Layer3);
-  canvas.FitInto({1680, 720});
-  EXPECT_EQ(canvas.GetSize(), (Vector2{1680, 720}));
-  canvas.FitInto({1280, 960});
-  EXPECT_EQ(canvas.ToWindow() * Vector2(1280, 960), (Vector2{1280, 960}));
-  canvas.SetReference({720, 1280});
-  canvas.FitInto({1280, 720});
-  EXPECT_EQ(canvas.ToWindow() * Vector2(0, 0), (Vector2{437, 0}));
-  EXPECT_EQ(canvas.ToWindow() * Vector2(720, 1280), (Vector2{842, 720}));
+  for (const Case& one : cases) {
+    canvas.SetReference(one.reference);
+    canvas.FitInto(one.window);
+    EXPECT_EQ(canvas.Inside(), one.inside);
+    EXPECT_EQ(canvas.ToWindow() * Vector2(), Vector2());
+    EXPECT_EQ(canvas.ToWindow() * one.inside, one.window);
+  }
 }
 }

@@ -68,6 +68,7 @@ void ScrollContent::ShowVisible(bool _fillsAll) {
     if (old.index >= first && old.index < end) shown[static_cast<size_t>(old.index - first)] = old;
     else free.push_back(old);
   }
+  const bool isBack = !shown.empty() && shown.back().index >= 0;  // towards the beginning
   std::vector<int32_t> fresh;
   for (size_t i = 0; i < shown.size(); i++) {
     const int32_t index = first + static_cast<int32_t>(i);
@@ -77,6 +78,7 @@ void ScrollContent::ShowVisible(bool _fillsAll) {
     shown[i] = free.back();
     free.pop_back();
     shown[i].index = index;
+    if (shown[i].item) shown[i].item->SetParent(GetNode(), isBack ? i : Node::Last);  // keys go from one to the next
   }
   for (Shown& idle : free) {
     idle.index = -1;

@@ -50,6 +50,33 @@ void ScrollView::SetShare(Vector2 _share) {
   ScrollTo({_share.x * room.x, _share.y * room.y});
 }
 
+// With what belongs to it, as far as that fits: above a price stands what it is for.
+void ScrollView::Reveal(const Element& _part) {
+  constexpr float margin = 8;
+  const Transform toView = ToWindow().Back();
+  Vector2 way;
+  for (const Node* node = &_part.GetNode(); node != &GetNode(); node = node->Parent()) {
+    const Ref<Element> element = node->Get<Element>();
+    const Transform place = toView * element->ToWindow();
+    const Vector2 begin = place * Vector2{-margin, -margin}, end = place * (element->Inside() + Vector2{margin, margin});
+    const Vector2 free = Inside() - (end - begin);
+    if (Allowed(free).x < 0 || Allowed(free).y < 0) break;
+    way = {Beyond(begin.x, free.x), Beyond(begin.y, free.y)};
+  }
+  const Vector2 room = Room(), to = m_position + way;
+  OnTouched();
+  ScrollTo({std::clamp(to.x, 0.f, room.x), std::clamp(to.y, 0.f, room.y)});
+}
+
+Element* ScrollView::FindOutOfView(Vector2 _pixel) {
+  const Vector2 point = ToWindow().Back() * _pixel;
+  if (Whole().Holds(point)) return nullptr;
+  const std::vector<Element*> below = Below();
+  for (auto element = below.rbegin(); element != below.rend(); element++)
+    if (Element* found = (*element)->Find(point)) return found;
+  return nullptr;
+}
+
 void ScrollView::Arrange() {
   Element::Arrange();
   for (Element* element : Below()) {

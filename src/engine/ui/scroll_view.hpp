@@ -12,6 +12,8 @@ class ScrollView : public Element {
   Vector2 GetShare() { return ToShare(m_position); }  // 0 to 1 from the start
   void SetShare(Vector2 _share);
   void StopScrolling() { m_speed = {}; }
+  void Reveal(const Element& _part);       // goes no further than it has to
+  Element* FindOutOfView(Vector2 _pixel);  // the uppermost that would catch touches there, if the content could be seen beyond the edges
   virtual Vector2 ContentSize();
   Vector2 Room();  // how far it can move
 

@@ -18,6 +18,7 @@ class KeyChoice {
 
  private:
   bool CanPress(Element& _element) const;
+  bool CanReveal(Element& _element) const;
   std::vector<Ref<Element>> Choices(const GuiBase& _screen, Vector2 _window) const;
 
   Touched m_touched;

@@ -1,3 +1,4 @@
+#include "engine/ui/scroll_content.hpp"
 #include "ui/framework/gui_test.hpp"
 
 // Three buttons, the second of which cannot be pressed, and one that lies under the third.
@@ -14,6 +15,16 @@ class KeyScreen : public GuiBase {
   METHODS((OnA) (OnB) (OnC));
 };
 REGISTER(Component, KeyScreen);
+
+class KeyRow : public Component {
+  void OnPress() {
+    const int32_t number = GetNode().GetInParents<ScrollContent>()->GetInstanceObjectIndex(GetNode());
+    GetNode().GetInParents<KeyScreen>()->pressed += std::to_string(number) + " ";
+  }
+  FIELDS(KeyRow, Component);
+  METHODS((OnPress));
+};
+REGISTER_ITEM(KeyRow);
 
 namespace {
 constexpr const char* Screen = R"(<node class="KeyScreen">
@@ -55,5 +66,34 @@ TEST_F(KeysAlone, PressWhatAFingerCouldPress) {
   screen->pressed.clear();
   Strike(Key::Space);
   EXPECT_EQ(screen->pressed, "main ");
+}
+
+TEST_F(KeysAlone, GoThroughAListToItsEnds) {
+  Layouts::Get().Add("KeyRow", R"(<node class="KeyRow" at="0 0 100 90"><button at="10 60 80 20" click="OnPress"/></node>)");
+  for (const char* axis : {"x", "y"}) {
+    Layouts::Get().Add("KeyScreen", std::string(R"(<node class="KeyScreen">
+  <button at="150 100 40 40" click="OnA"/>
+  <list at="200 150 260 260" axis=")") + axis +
+                                        R"(" item="KeyRow"/>
+  <button at="480 420 40 40" click="OnC"/>
+</node>)");
+    const Ref<KeyScreen> screen = Gui().Show<KeyScreen>(GuiLayer::Layer3);
+    screen->GetNode().GetInChildren<ScrollContent>()[0]->TryListUpdate(7);
+    RunFrames(1);
+    const bool isRow = *axis == 'x';
+    const auto press = [&](Key _way, bool _isShift) {
+      screen->pressed.clear();
+      for (int i = 0; i < 9; i++) {
+        Strike(_way, _isShift);
+        Strike(Key::Enter);
+      }
+      return screen->pressed;
+    };
+    EXPECT_EQ(press(Key::Tab, false), "a 0 1 2 3 4 5 6 c ") << axis;
+    EXPECT_EQ(press(isRow ? Key::Left : Key::Up, false), "6 5 4 3 2 1 0 a a ") << axis;
+    EXPECT_EQ(press(isRow ? Key::Right : Key::Down, false), "0 1 2 3 4 5 6 c c ") << axis;
+    EXPECT_EQ(press(Key::Tab, true), "6 5 4 3 2 1 0 a c ") << axis;
+    Gui().HideGuiBaseAll(true);
+  }
 }
 }

@@ -25,7 +25,7 @@ const std::string& (*s_notes)() = nullptr;
 
 struct TimeText {
   char text[32];
-  TimeText(const char* _format, std::time_t _time) {
+  [[gnu::format(strftime, 2, 0)]] TimeText(const char* _format, std::time_t _time) {
     std::tm local{};
     localtime_r(&_time, &local);
     std::strftime(text, sizeof text, _format, &local);

@@ -67,7 +67,7 @@ TEST(OwnServer, TellsWhyItDoesNotStartAndTriesAgain) {
     const char *file, *content, *reason;
   } faults[] = {{"clients/in the way", "", "clients"},
                 {"server.json", R"({"porrt": 1})", "porrt"},
-                {"server.json", R"({"address": "nowhere"})", "cannot listen on nowhere"},
+                {"server.json", R"({"address": "203.0.113.1"})", "cannot listen on 203.0.113.1"},
                 {"players.db", "no players, but many letters", "damaged"}};
   for (const auto& fault : faults) {
     WriteFile(folder / fault.file, fault.content);

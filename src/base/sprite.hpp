@@ -19,17 +19,18 @@ struct Sprite {
   bool TakesTint() const { return (tint.r & tint.g & tint.b) != 255; }  // drawn white, to be colored
 };
 
-// What a drawing is packed to: one zstd frame with its pixels (four bytes each, colors multiplied by alpha) and behind them some
-// smaller copies. An empty border keeps neighbors out, in the smallest copy, too.
+// What a drawing is packed to: a zstd frame with its pixels (four bytes each, colors multiplied by alpha), and one with some smaller
+// copies. An empty border keeps neighbors out, in the smallest copy, too.
 namespace SpritePixels {
 inline constexpr int Levels = 3, Border = 1 << (Levels - 1), LargestSide = 2048;
 inline int Side(float _units, float _scale) {  // with both borders
   const int pixels = static_cast<int>(std::ceil(_units * _scale));
   return (pixels + 3 * Border - 1) / Border * Border;
 }
-inline constexpr size_t Bytes(int _width, int _height) {
+inline constexpr size_t Bytes(int _width, int _height, int _first = 0) {  // from this copy on
   size_t bytes = 0;
-  for (int level = 0; level < Levels; level++) bytes += static_cast<size_t>(_width >> level) * static_cast<size_t>(_height >> level) * 4;
+  for (int level = _first; level < Levels; level++)
+    bytes += static_cast<size_t>(_width >> level) * static_cast<size_t>(_height >> level) * 4;
   return bytes;
 }
 inline constexpr size_t MostBytes = Bytes(LargestSide, LargestSide);

@@ -8,12 +8,13 @@
 #include <zstd.h>
 
 namespace {
-constexpr const char* Look = "3";  // count it up when drawings are painted in another way
+constexpr const char* Look = "4";  // count it up when drawings are painted in another way
 
 struct Free {
   void operator()(cairo_surface_t* _surface) const { cairo_surface_destroy(_surface); }
   void operator()(cairo_t* _cairo) const { cairo_destroy(_cairo); }
   void operator()(RsvgHandle* _svg) const { g_object_unref(_svg); }
+  void operator()(ZSTD_CCtx* _packer) const { ZSTD_freeCCtx(_packer); }
 };
 
 void Paint(const Drawing& _drawing, cairo_t* _cairo) {
@@ -32,15 +33,25 @@ void Paint(const Drawing& _drawing, cairo_t* _cairo) {
   }
 }
 
-void AddLevels(std::string& _pixels, size_t _width) {
-  size_t from = 0;
-  for (size_t level = 1, row = _width * 4; level < SpritePixels::Levels; level++, row /= 2)
-    for (const size_t end = _pixels.size(); from < end; from += row)  // each pixel of the next level is the middle of four
-      for (const size_t next = from + row; from < next; from += 8)
-        for (size_t i = from; i < from + 4; i++) {
-          const auto value = [&](size_t _at) { return static_cast<unsigned char>(_pixels[_at]); };
-          _pixels.push_back(static_cast<char>((value(i) + value(i + 4) + value(i + row) + value(i + row + 4) + 2) / 4));
-        }
+// Each pixel of the smaller copy is the middle of four.
+std::string HalfAsLarge(const std::string& _pixels, size_t _width) {
+  std::string half(_pixels.size() / 4, '\0');
+  char* to = half.data();
+  const auto* bytes = reinterpret_cast<const unsigned char*>(_pixels.data());
+  const size_t row = _width * 4;
+  for (size_t y = 0; y < _pixels.size(); y += 2 * row)
+    for (size_t x = y; x < y + row; x += 8)
+      for (size_t i = x; i < x + 4; i++) *to++ = static_cast<char>((bytes[i] + bytes[i + 4] + bytes[i + row] + bytes[i + row + 4] + 2) / 4);
+  return half;
+}
+
+std::string Packed(const std::string& _pixels) {
+  thread_local const std::unique_ptr<ZSTD_CCtx, Free> packer(ZSTD_createCCtx());
+  ZSTD_CCtx_setParameter(packer.get(), ZSTD_c_compressionLevel, 10);
+  ZSTD_CCtx_setParameter(packer.get(), ZSTD_c_minMatch, 4);  // one pixel
+  std::string packed(ZSTD_compressBound(_pixels.size()), '\0');
+  packed.resize(ZSTD_compress2(packer.get(), packed.data(), packed.size(), _pixels.data(), _pixels.size()));
+  return packed;
 }
 }
 
@@ -58,13 +69,13 @@ std::string PaintDrawing(const Drawing& _drawing) {
   Paint(_drawing, cairo.get());
   cairo_surface_flush(surface.get());
 
-  std::string pixels;
-  pixels.reserve(SpritePixels::Bytes(width, height));
-  pixels.assign(reinterpret_cast<const char*>(cairo_image_surface_get_data(surface.get())), size_t(width) * size_t(height) * 4);
+  std::string pixels(reinterpret_cast<const char*>(cairo_image_surface_get_data(surface.get())), size_t(width) * size_t(height) * 4);
   for (size_t i = 0; i < pixels.size(); i += 4) std::swap(pixels[i], pixels[i + 2]);  // cairo keeps blue first
-  AddLevels(pixels, size_t(width));
-
-  std::string packed(ZSTD_compressBound(pixels.size()), '\0');
-  packed.resize(ZSTD_compress(packed.data(), packed.size(), pixels.data(), pixels.size(), 9));
-  return packed;
+  const std::string whole = Packed(pixels);
+  std::string smaller;
+  for (size_t level = 1; level < SpritePixels::Levels; level++) {
+    pixels = HalfAsLarge(pixels, size_t(width) >> (level - 1));
+    smaller += pixels;
+  }
+  return whole + Packed(smaller);
 }

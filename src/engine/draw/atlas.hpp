@@ -6,7 +6,8 @@
 
 #include <array>
 
-// The pixels of the drawings that are shown. Each is read when it is drawn for the first time, and takes a place among the others.
+// The pixels of the drawings that are shown. Each is read when it is drawn for the first time, and takes a place among the others;
+// one that is shown small is not read at its full size.
 // Where no place is left, those give way that nobody has drawn for the longest time.
 class Atlas {
  public:
@@ -25,8 +26,9 @@ class Atlas {
   struct Place {
     Layer* layer;
     int x, y;
+    bool isWhole = false;  // else only the smaller copies are there
   };
-  const Place& PlaceOf(const Sprite& _sprite);
+  Place& Read(const Sprite& _sprite, bool _isWhole);
   Place FindRoom(int _width, int _height);
   Layer& MakeRoom();
   void Clear(Layer& _layer);

@@ -1,7 +1,10 @@
 #include "engine/ui/place.hpp"
 
-#include <cstdlib>
-#include <sstream>
+#include "base/numbers.hpp"
+
+#include <algorithm>
+#include <charconv>
+#include <cmath>
 
 std::pair<float, float> Span::In(float _parent) const {
   const float more = _parent - before - length - after;
@@ -27,24 +30,33 @@ Rect Place::In(Vector2 _parent) const {
   return {left, top, width, height};
 }
 
+size_t ReadNumbers(std::string_view _text, std::span<float> _numbers) {
+  for (size_t i = 0; i < _numbers.size(); i++) {
+    _text.remove_prefix(std::min(_text.find_first_not_of(" \t\n\r"), _text.size()));
+    float number;
+    const auto [end, error] = std::from_chars(_text.begin(), _text.end(), number);
+    if (error != std::errc() || !std::isfinite(number)) return i;
+    _numbers[i] = number;
+    _text.remove_prefix(static_cast<size_t>(end - _text.begin()));
+  }
+  return _numbers.size();
+}
+
 TypeInfo Describe<Place>::Make() {
   TypeInfo type{.kind = TypeInfo::Custom, .name = "place"};
   type.toText = [](const void* _place) {
-    std::ostringstream text;
+    std::string text;
     const Place& place = *static_cast<const Place*>(_place);
-    for (const Span& span : {place.x, place.y}) text << span.pin << ' ' << span.before << ' ' << span.length << ' ' << span.after << ' ';
-    return text.str();
+    for (const Span& span : {place.x, place.y}) {
+      text += std::to_string(span.pin);
+      for (const float number : {span.before, span.length, span.after}) (text += ' ') += GeneralText(number);
+      text += ' ';
+    }
+    return text;
   };
   type.fromText = [](std::string_view _text, void* _place) {
-    const std::string text(_text);
-    const char* rest = text.c_str();
     float numbers[8];
-    for (float& number : numbers) {
-      char* end;
-      number = std::strtof(rest, &end);
-      if (end == rest) return false;
-      rest = end;
-    }
+    if (ReadNumbers(_text, numbers) < std::size(numbers)) return false;
     const auto span = [&](const float* _from) {
       return Span{static_cast<Span::Pin>(std::clamp(static_cast<int>(_from[0]), 0, 3)), _from[1], _from[2], _from[3]};
     };

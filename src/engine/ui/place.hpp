@@ -2,6 +2,8 @@
 #include "base/geometry.hpp"
 #include "base/type_info.hpp"
 
+#include <span>
+
 // One axis of a place: what an element keeps when its parent is larger or smaller than drawn.
 struct Span {
   enum Pin { Begin, Middle, End, Both };
@@ -20,6 +22,9 @@ struct Place {
   static Place At(const Rect& _place) { return {{Span::Begin, _place.x, _place.w, 0}, {Span::Begin, _place.y, _place.h, 0}}; }
   bool operator==(const Place&) const = default;
 };
+
+// Numbers with blanks between them. Those that the text lacks stay as they are; returns how many it has.
+size_t ReadNumbers(std::string_view _text, std::span<float> _numbers);
 
 // Its text: pin, before, length and after of both axes. Layout files say the same in a kinder way.
 template <>

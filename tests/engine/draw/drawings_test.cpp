@@ -13,7 +13,10 @@ TEST(Drawings, HaveAsManyPixelsAsTheGameExpects) {
     for (const auto& [name, sprite] : ReadSprites(bundle.All().at("atlas.txt"))) {
       const std::string_view packed = bundle.All().at(name);
       const int width = SpritePixels::Side(sprite.width, sprite.scale), height = SpritePixels::Side(sprite.height, sprite.scale);
-      EXPECT_EQ(ZSTD_getFrameContentSize(packed.data(), packed.size()), SpritePixels::Bytes(width, height)) << name;
+      const size_t all = SpritePixels::Bytes(width, height), smaller = SpritePixels::Bytes(width, height, 1);
+      EXPECT_EQ(ZSTD_getFrameContentSize(packed.data(), packed.size()), all - smaller) << name;
+      const std::string_view rest = packed.substr(ZSTD_findFrameCompressedSize(packed.data(), packed.size()));
+      EXPECT_EQ(ZSTD_getFrameContentSize(rest.data(), rest.size()), smaller) << name;
       count++;
     }
   }

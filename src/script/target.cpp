@@ -141,6 +141,17 @@ Vector2 MiddleOf(Element& _element) {
   return _element.ToWindow() * (_element.Inside() / 2);
 }
 
+void ScrollToElement(Element& _element) {
+  for (Node* node = _element.GetNode().Parent(); node; node = node->Parent()) {
+    const Ref<ScrollView> view = node->Get<ScrollView>();
+    if (!view) continue;
+    const Vector2 size = view->Inside(), middle = view->ToWindow().Back() * MiddleOf(_element), room = view->Room();
+    if (Rect{0, 0, size.x, size.y}.Holds(middle)) continue;
+    const Vector2 to = view->GetScroll() + middle - size / 2;
+    view->ScrollTo({std::clamp(to.x, 0.f, room.x), std::clamp(to.y, 0.f, room.y)});
+  }
+}
+
 bool CanTouch(Element& _element) {
   const Ref<Node> touched = GuiManager::Instance().Touched(MiddleOf(_element));
   return touched && (IsWithin(touched.Get(), _element.GetNode()) || IsWithin(&_element.GetNode(), *touched));

@@ -20,9 +20,10 @@ const T& Constant(const Component& _component, const char* _name) {
 
 Vector2 ToPixels(Vector2 _units);  // scripts count in those of the screens, whatever the size of the window
 bool IsWithin(const Node* _node, const Node& _parent);
-Vector2 MiddleOf(Element& _element);  // in pixels
-bool CanTouch(Element& _element);     // nothing lies over its middle
-Ref<Element> UnderFinger();           // what takes the press where the guide's finger points; empty when that is covered
+Vector2 MiddleOf(Element& _element);      // in pixels
+void ScrollToElement(Element& _element);  // where it lies beyond the edge of what scrolls, as a player would
+bool CanTouch(Element& _element);         // nothing lies over its middle
+Ref<Element> UnderFinger();               // what takes the press where the guide's finger points; empty when that is covered
 
 Routine PressElement(std::string _path);  // with a finger: what is covered or hidden cannot be pressed
 Routine PressElement(Ref<Element> _target, std::string _name, float _seconds = 0);  // so long, or while it does something

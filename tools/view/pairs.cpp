@@ -33,6 +33,9 @@ bool IsPanelRight(const std::string& _name, const Rect& _panel) {
   ButtonIn(*screen, _panel)->offset = {2, 0};
   const double moved = Pixels::Worst(Pixels::OfScreen(), wanted, _panel);
   std::printf("%5.1f, %5.1f with a moved button  %s\n", difference, moved, _name.c_str());
+  if (difference >= MostDifference)
+    std::printf("  looks otherwise than its picture; if that is meant: view %s --shot tests/pictures/%s.png\n", _name.c_str(),
+                _name.c_str());
   return difference < MostDifference && moved > MostDifference;
 }
 }

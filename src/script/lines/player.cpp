@@ -43,6 +43,7 @@ Routine PressElement(std::string _path) {
 }
 Routine PressElement(Ref<Element> _target, std::string _name, float _seconds) {
   if (!_target->GetNode().IsActiveInTree()) throw ScriptFailure(_name + " is hidden");
+  ScrollToElement(*_target);
   while (_target && GuiManager::Instance().IsSecondClick(MiddleOf(*_target))) co_await NextFrame();  // no hand is as fast
   if (!_target) throw ScriptFailure(_name + " is gone");
   const Vector2 middle = MiddleOf(*_target);

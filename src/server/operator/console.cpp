@@ -6,6 +6,7 @@
 #include "base/biginteger_manager.hpp"
 #include "net/protocol/account_requests.hpp"
 #include "server/people/admission.hpp"
+#include "server/store/gifts.hpp"
 #include "server/web/routes.hpp"
 
 #include <algorithm>
@@ -92,7 +93,7 @@ std::vector<WealthValue> Arguments::TakeReward() {
   for (const std::string_view word : Cells::Split(words, Cells::SEPARATOR_1)) {
     const std::optional<WealthValue> reward = FromText<WealthValue>(word);
     if (!reward) throw BadInput("there is no reward \"" + std::string(word) + "\"; write it like FreeCash,100 or Equip,9,1");
-    CheckAmount(*reward);
+    CheckGift(*reward);
     rewards.push_back(*reward);
   }
   return rewards;

@@ -81,7 +81,7 @@ COMMAND(SETCURRENCY, SetCurrency);
 static std::string GiveReward(Player& _player, Arguments& _arguments) {
   std::string given;
   for (const WealthValue& value : _player.Give(_arguments.TakeReward()).commons) given += (given.empty() ? "" : "||") + value.Format();
-  return given.empty() ? "the tables hold no such thing" : given;
+  return given;
 }
 COMMAND(GETWEALTH, GiveReward);
 

@@ -73,8 +73,6 @@ std::string Mail(Services& _services, Arguments& _arguments) {
   const Account account = TakePlayer(_services, _arguments);
   Letter letter{.title = _arguments.Take("title"), .text = _arguments.Take("text")};
   if (!_arguments.IsEmpty()) letter.rewards = _arguments.TakeReward();
-  for (const WealthValue& reward : letter.rewards)
-    if (!IsKnown(reward)) throw BadInput("the tables hold no " + reward.Format());
   Transaction transaction(_services.database);
   SendMail(_services, account.player, letter);
   _services.gameHub.Push(account.player, ServerChangeType::Postbox);

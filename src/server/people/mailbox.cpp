@@ -1,5 +1,6 @@
 #include "base/json.hpp"
 #include "net/protocol/social_requests.hpp"
+#include "server/store/gifts.hpp"
 #include "server/web/ids.hpp"
 #include "server/web/routes.hpp"
 

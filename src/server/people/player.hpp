@@ -10,9 +10,6 @@ namespace Server {
 
 using Growth::Refusal;  // thrown by a handler to say no: whatever the request changed is taken back
 
-bool IsKnown(const WealthValue& _value);      // tables may lose a row, and nobody could show such a thing
-void CheckAmount(const WealthValue& _value);  // of what an operator gives: throws BadInput for none or too many
-
 // A player for the length of one request: a copy of the state to read and change, and what handlers do with it. The copy is
 // saved when the handler returns; a refusal changes nothing.
 class Player {

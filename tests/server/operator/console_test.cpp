@@ -25,7 +25,7 @@ TEST(Console, DoesWhatItSays) {
                            Case{"SETCURRENCY;Cash;-5", false, "amount"},
                            Case{"SETCURRENCY;Nothing;5", false, "currency"},
                            Case{"GETWEALTH;Currency,Gold,5||Equip,9,2", true, "Equip,9,2"},
-                           Case{"GETWEALTH;Equip,424242,2", true, "no such thing"},
+                           Case{"GETWEALTH;Equip,424242,2", false, "the tables hold no"},
                            Case{"GETWEALTH;nonsense", false, ""},
                            Case{"GETWEALTH;Equip,9,-1", false, "how many"},
                            Case{"GETWEALTH;Gold", false, "how many"},

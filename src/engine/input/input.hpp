@@ -52,7 +52,7 @@ class Input {
 
   Ref<Node> selected;  // what was pressed last; nothing after a press beside everything
 
-  using Finder = std::function<Ref<Node>(Vector2 _pixel)>;  // the uppermost node that catches touches there
+  using Finder = std::function<Ref<Node>(Vector2 _pixel)>;  // whom a touch there is meant for
   void RunFrame(const Finder& _finder);
   void Clear();
 

@@ -45,7 +45,7 @@ class GuiManager : public SingletonComponent<GuiManager> {
   Ref<GuiBase> GetCurrentGuiBase() const { return Find(GetCurrentGUIName()); }
   bool IsShowGui() const;                   // something else than the main interface is to be seen
   bool OnEscape();                          // closes what is innermost: a tooltip, a list, a screen
-  Ref<Node> Touched(Vector2 _pixel) const;  // the uppermost that catches touches there
+  Ref<Node> Touched(Vector2 _pixel) const;  // whom a touch there is meant for
   // The second press of a double click, after the first one has opened or closed a screen: it was not meant for what lies there now.
   bool IsSecondClick(Vector2 _pixel) const;
 

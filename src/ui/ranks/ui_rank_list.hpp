@@ -3,7 +3,7 @@
 #include "engine/ui/scroll_content.hpp"
 #include "ui/common/player_profile_slot.hpp"
 
-// A place on a board. A press on the portrait of somebody else shows his profile.
+// A place on a board. A press on that of somebody else shows his profile.
 class UIRankBoardEntity : public Component {
  public:
   void Initialize(ContentsType _contents, const SRank& _rank);

@@ -84,10 +84,10 @@ void ShopEntity::ShowLimit(const Product& _product) {
   m_soldOut->SetActive(limit > 0 && !isHaving && bought >= limit);
   m_limitObject->SetActive(limit > 0 && (!isHaving || bought > 0));
   const int32_t daysLeft = ShopManager::Instance().GetDaysLeft(m_id);
-  if (daysLeft > 0) ShowSpent(*m_currencyButton);
-  if (daysLeft > 0)
+  if (daysLeft > 0) {
+    ShowSpent(*m_currencyButton);
     m_limitText->SetLocaleKey("ui_surpriseshop_rewardcount", {std::to_string(daysLeft), std::to_string(_product.DailyRewardCount)});
-  else if (isHaving) m_limitText->SetLocaleKey("ui_shop_payout_daily_count", {std::to_string(bought)});
+  } else if (isHaving) m_limitText->SetLocaleKey("ui_shop_payout_daily_count", {std::to_string(bought)});
   else m_limitText->SetLocaleKey(LimitKey(_product.LimitType), {std::to_string(std::max(limit - bought, 0)), std::to_string(limit)});
 }
 

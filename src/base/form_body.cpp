@@ -1,7 +1,5 @@
 #include "base/form_body.hpp"
 
-#include "base/json.hpp"
-
 #include <charconv>
 
 namespace {

@@ -1,6 +1,5 @@
 #include "battle/battle_record.hpp"
 
-#include "base/utils_battle.hpp"
 #include "battle/objects/battle_base.hpp"
 #include "battle/objects/battle_field.hpp"
 #include "battle/units/unit_base_player_character.hpp"

@@ -1,7 +1,6 @@
 #include "meta/game_pass_manager.hpp"
 
 #include "balance/index/passes.hpp"
-#include "core/screens.hpp"
 #include "growth/helper_rewards.hpp"
 #include "growth/player_growth.hpp"
 #include "net/game_hub_manager.hpp"

@@ -1,7 +1,6 @@
 #include "meta/post_data_manager.hpp"
 
 #include "core/helper_sound.hpp"
-#include "core/screens.hpp"
 #include "core/time_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "net/game_hub_manager.hpp"

@@ -1,6 +1,5 @@
 #include "meta/quest_event_manager.hpp"
 
-#include "core/screens.hpp"
 #include "core/time_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "growth/player_growth.hpp"

@@ -1,7 +1,6 @@
 #include "modes/grow_dungeon_manager.hpp"
 
 #include "base/numbers.hpp"
-#include "core/screens.hpp"
 #include "net/services/analytics_log_manager.hpp"
 
 MODE(GrowDungeon, GrowDungeonManager);

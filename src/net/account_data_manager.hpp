@@ -4,8 +4,6 @@
 #include "core/singleton_data.hpp"
 #include "net/protocol/account_requests.hpp"
 
-#include <variant>
-
 // Who plays: identity, token and the player's own record, and the requests about them. Identity and token sign the player in;
 // they stay in memory and reach no log and no screen.
 class AccountDataManager : public SingletonData<AccountDataManager> {

@@ -1,7 +1,6 @@
 #include "progress/quest_data_manager.hpp"
 
 #include "battle/battle_manager.hpp"
-#include "core/screens.hpp"
 #include "core/time_manager.hpp"
 #include "growth/helper_rewards.hpp"
 #include "growth/player_growth.hpp"

@@ -5,7 +5,6 @@
 #include "server/application.hpp"
 #include "server/operator/operator_commands.hpp"
 #include "server/store/copies.hpp"
-#include "server/store/tables.hpp"
 
 #include <sys/resource.h>
 #include <sys/stat.h>

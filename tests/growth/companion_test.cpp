@@ -1,6 +1,5 @@
 #include "core/screens.hpp"
 #include "growth/companion_data_manager.hpp"
-#include "growth/currency_data_manager.hpp"
 #include "growth/growth_game.hpp"
 
 namespace {

@@ -1,7 +1,6 @@
 #include "modes/stage_normal_manager.hpp"
 
 #include "battle/battle_test.hpp"
-#include "core/progress.hpp"
 #include "core/screens.hpp"
 #include "engine/http/http_request.hpp"
 #include "engine/http/local_server.hpp"

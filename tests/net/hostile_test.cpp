@@ -1,4 +1,3 @@
-#include "base/json.hpp"
 #include "net/protocol/account_requests.hpp"
 #include "net/server_process.hpp"
 

@@ -8,7 +8,6 @@
 #include "net/protocol/account_requests.hpp"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <optional>
 #include <random>

@@ -6,7 +6,6 @@
 #include "server/application.hpp"
 
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 // Makes the tables of players.db again what those of the first servers were: a line for all that steps have added since.
 inline void AgeTables(Server::Database& _database) {

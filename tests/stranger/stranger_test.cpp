@@ -1,6 +1,5 @@
 #include "stranger/stranger.hpp"
 
-#include "base/digest.hpp"
 #include "base/file.hpp"
 #include "base/path_type.hpp"
 #include "base/signature.hpp"

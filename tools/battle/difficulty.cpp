@@ -1,6 +1,5 @@
 #include "difficulty.hpp"
 
-#include "base/biginteger_manager.hpp"
 #include "base/file.hpp"
 #include "base/json.hpp"
 #include "battle/battle_manager.hpp"

@@ -1,6 +1,5 @@
 #include "screen.hpp"
 
-#include "engine/ui/place.hpp"
 #include "samples.hpp"
 #include "ui/framework/gui_manager.hpp"
 

@@ -4,7 +4,6 @@
 #include "balance/index/skills.hpp"
 #include "base/biginteger_manager.hpp"
 #include "base/utils_battle.hpp"
-#include "battle/basics/constants_battle.hpp"
 
 using namespace Share::Define;
 

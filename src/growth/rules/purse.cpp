@@ -1,9 +1,6 @@
 #include "growth/rules/purse.hpp"
 
-#include "balance/index/rewards.hpp"
 #include "growth/rules/boosts.hpp"
-
-#include <limits>
 
 namespace Growth {
 

@@ -1,7 +1,6 @@
 #include "net/protocol/enums.hpp"
 
 #include <algorithm>
-#include <iterator>
 
 namespace {
 struct Range {

@@ -16,8 +16,6 @@
 #include "net/protocol/encode.hpp"
 #include "progress/quest_data_manager.hpp"
 
-#include <set>
-
 namespace {
 
 using namespace TableManager;

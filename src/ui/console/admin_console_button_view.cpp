@@ -1,7 +1,6 @@
 #include "ui/console/admin_console_button_view.hpp"
 
 #include "balance/index/social.hpp"
-#include "base/log.hpp"
 #include "ui/console/admin_manager.hpp"
 #include "ui/framework/gui_manager.hpp"
 

@@ -1,7 +1,6 @@
 #include "ui/console/admin_manager.hpp"
 
 #include "balance/cells.hpp"
-#include "base/log.hpp"
 #include "base/unicode.hpp"
 #include "battle/battle_manager.hpp"
 #include "core/game_manager.hpp"

@@ -1,4 +1,3 @@
-#include "base/paths.hpp"
 #include "core/restart.hpp"
 #include "engine/assets/localize_manager.hpp"
 #include "engine/assets/resource_manager.hpp"

@@ -6,8 +6,6 @@
 
 #include <gtest/gtest.h>
 
-#include <set>
-
 namespace {
 const char* const File = R"({ "colors": {"none": ["#102030", "#FFFFFF"], "fire": ["#FF6B3D", "#FFD9A0"]},
   "shakes": [{"name": "small", "time": 0.15, "reach": [0.05, 0.08], "swings": 26}],

@@ -1,6 +1,5 @@
 #include "balance/index/table_manager.hpp"
 #include "balance/shipped_tables.hpp"
-#include "core/sounds.hpp"
 #include "ui/framework/gui_test.hpp"
 
 // Both grow by themselves with every class and layout.

@@ -19,7 +19,7 @@ Way WayOf(ArrivalKind _kind, size_t _count) {
     case ArrivalKind::screen: return {0.18f, 1, 24};
     case ArrivalKind::panel:
     case ArrivalKind::tab: return {0.12f, 1, 12};
-    case ArrivalKind::list: return {0.12f, 1, 12, 0.02f, 7};
+    case ArrivalKind::list: return {0.12f, 1, 12, 0.02f, 11};
     case ArrivalKind::rewards: return {0.18f, 0.6f, 0, std::min(0.06f, (AllRewards - 0.18f) / static_cast<float>(_count)), _count};
     default: return {0.18f, 1, 0};
   }

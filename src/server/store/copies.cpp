@@ -43,11 +43,10 @@ void NeedRoom(const fs::path& _database, const fs::path& _folder) {
 void Copies::Make(const fs::path& _database, const fs::path& _copy) {
   std::error_code none;
   if (fs::equivalent(_database, _copy, none)) throw FileError(_copy.string() + " holds the players themselves");
-  const fs::path folder = fs::absolute(_copy).parent_path(), part = _copy.string() + ".part";
-  fs::create_directories(folder);
-  NeedRoom(_database, folder);
-  fs::remove(part);
+  const fs::path part = _copy.string() + ".part";
+  WriteFile(part, "");  // tells why nothing can be written there, which SQLite keeps to itself
   try {
+    NeedRoom(_database, fs::absolute(_copy).parent_path());
     Database(_database).Run("vacuum into ?", part.string());
     Secure(part);
     fs::rename(part, _copy);

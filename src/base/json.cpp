@@ -108,7 +108,11 @@ void Read(const rapidjson::Value& _json, const TypeInfo& _type, void* _value, Un
     default: {  // has a text form; the parser leaves numbers as text, so that none is rounded twice
       bool isText = _json.IsString() || _json.IsBool();
       std::string_view text = _json.IsString() ? View(_json) : _json.IsTrue() ? "true" : "false";
-      if (!isText || !FromText(text, _type, _value)) throw BadInput("no " + _type.name);
+      if (isText && FromText(text, _type, _value)) break;
+      if (!_type.members || _unknown == Unknown::Skip) throw BadInput("no " + _type.name);
+      std::string names;  // whoever writes by hand does not know them by heart
+      for (const EnumInfo::Member& member : _type.members->members) names += (names.empty() ? "" : ", ") + std::string(member.name);
+      throw BadInput("\"" + std::string(text) + "\" is none of " + names);
     }
   }
 }

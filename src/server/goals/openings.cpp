@@ -20,7 +20,7 @@ bool IsSame(const Opening& _a, const Opening& _b) { return _a.kind == _b.kind &&
 
 std::optional<Opening> RunAt(const CalendarEntry& _entry, DateTime _time) {
   Opening run;
-  run.kind = _entry.kind;
+  run.kind = static_cast<ServerChangeType>(_entry.kind);
   run.id = _entry.id;
   run.value = _entry.value;
   if (_entry.weekdays.empty()) {

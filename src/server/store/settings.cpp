@@ -15,7 +15,7 @@ namespace Server {
 
 namespace {
 
-CalendarEntry Monthly(ServerChangeType _kind, int32_t _id, int32_t _firstDay, int32_t _lastDay) {
+CalendarEntry Monthly(CalendarKind _kind, int32_t _id, int32_t _firstDay, int32_t _lastDay) {
   CalendarEntry entry;
   entry.kind = _kind;
   entry.id = _id;
@@ -26,7 +26,7 @@ CalendarEntry Monthly(ServerChangeType _kind, int32_t _id, int32_t _firstDay, in
 
 CalendarEntry WeekendEvenings(ContentsType _contents, int32_t _percent) {
   CalendarEntry entry;
-  entry.kind = ServerChangeType::Hottime;
+  entry.kind = CalendarKind::Hottime;
   entry.id = static_cast<int32_t>(_contents);
   entry.value = _percent;
   entry.weekdays = {6, 0};
@@ -67,7 +67,7 @@ void CheckPages(const std::string& _setting, const Links& _links) {
 }
 
 void CheckRun(const CalendarEntry& _entry) {
-  using enum ServerChangeType;
+  using enum CalendarKind;
   const std::string id = "calendar: id " + std::to_string(_entry.id);
   switch (_entry.kind) {
     case Questeventbasic: Need(bool(TableManager::QuestEvent::GetBase(_entry.id)), id + " is no event"); break;
@@ -76,7 +76,7 @@ void CheckRun(const CalendarEntry& _entry) {
       Need(IsMember<ContentsType>(_entry.id), id + " is nothing that pays more");
       Need(_entry.value >= 0, "calendar: value " + std::to_string(_entry.value) + " would take something away");
       break;
-    default: Need(false, "calendar: kind is Questeventbasic, Shop or Hottime, not " + ToText(_entry.kind));
+    default: Need(false, "calendar: an entry has no kind");
   }
   if (_entry.weekdays.empty())
     return Need(AreInOrder({1, _entry.firstday, _entry.lastday, 31}), "calendar: firstday to lastday are days of a month");
@@ -143,7 +143,7 @@ Settings::Settings() {
   first.badge = CommonBadgeType::New;
   first.seed = 20260101;
   areas.push_back(first);
-  using enum ServerChangeType;
+  using enum CalendarKind;
   calendar = {Monthly(Questeventbasic, 1, 1, 14), Monthly(Shop, static_cast<int32_t>(ShopType::EventShop), 1, 14),
               Monthly(Questeventbasic, 2, 16, 25), WeekendEvenings(ContentsType::Stage, 50)};
 }

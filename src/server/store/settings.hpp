@@ -20,11 +20,14 @@ struct Coupon : Record {
   static std::string Plain(std::string _serial);  // blanks and the size of letters do not count
 };
 
+// What the calendar opens, with the numbers of ServerChangeType.
+ENUM(CalendarKind, (Shop, 1) (Hottime, 3) (Questeventbasic, 4));
+
 // When an event runs: from one day of each month to another, or for some hours on days of the week.
 RECORD(CalendarEntry, Record,
-  (ServerChangeType, kind)  // Questeventbasic, Shop or Hottime
-  (int32_t, id)             // which one: an event, a shop's type, the content that pays more
-  (int32_t, value)          // percent that a hot time adds
+  (CalendarKind, kind)
+  (int32_t, id)     // which one: an event, a shop's type, the content that pays more
+  (int32_t, value)  // percent that a hot time adds
   (int32_t, firstday) (int32_t, lastday)
   (List<int32_t>, weekdays) (int32_t, fromhour) (int32_t, tohour));  // 0 is Sunday
 

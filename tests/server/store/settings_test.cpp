@@ -56,6 +56,8 @@ TEST(Settings, WrongOnesAreNamed) {
       {R"({"areas":[{"number":11}]})", "areas"},
       {R"({"areas":[{"number":2},{"number":2}]})", "areas"},
       {Entry(R"("kind":"Postbox")"), "Postbox"},
+      {Entry(R"("kind":"Sale")"), "Questeventbasic"},
+      {Entry(R"("id":1,"firstday":1,"lastday":3)"), "kind"},
       {Entry(R"("kind":"Questeventbasic","id":99,"firstday":1,"lastday":3)"), "99"},
       {Entry(R"("kind":"Shop","id":99,"firstday":1,"lastday":3)"), "99"},
       {Entry(R"("kind":"Hottime","id":99,"firstday":1,"lastday":3)"), "99"},

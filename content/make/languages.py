@@ -75,7 +75,10 @@ def faults_of(code, texts, english):
         if words.count("<%") != words.count("%>"):
             yield f"{code}: {key}: a command is not closed"
         for name, data in commands(words):
-            if not (name.isdigit() and int(name) or name == "enter" or name == "key" and data.lower() in keys
+            if name == "key":
+                if data.lower() not in keys:
+                    yield f"{code}: {key} needs the text {data}, which is missing"
+            elif not (name.isdigit() and int(name) or name == "enter"
                     or name == "kr" and code == "KR" and data in PARTICLES
                     or name in VALUE_PARTS and len(data.split("/")) >= VALUE_PARTS[name]):
                 yield f"{code}: {key}: unknown command <%{name}:{data}%>"

@@ -142,14 +142,8 @@ Vector2 MiddleOf(Element& _element) {
 }
 
 void ScrollToElement(Element& _element) {
-  for (Node* node = _element.GetNode().Parent(); node; node = node->Parent()) {
-    const Ref<ScrollView> view = node->Get<ScrollView>();
-    if (!view) continue;
-    const Vector2 size = view->Inside(), middle = view->ToWindow().Back() * MiddleOf(_element), room = view->Room();
-    if (Rect{0, 0, size.x, size.y}.Holds(middle)) continue;
-    const Vector2 to = view->GetScroll() + middle - size / 2;
-    view->ScrollTo({std::clamp(to.x, 0.f, room.x), std::clamp(to.y, 0.f, room.y)});
-  }
+  for (Node* node = _element.GetNode().Parent(); node; node = node->Parent())
+    if (const Ref<ScrollView> view = node->Get<ScrollView>()) view->Reveal(_element);
 }
 
 bool CanTouch(Element& _element) {

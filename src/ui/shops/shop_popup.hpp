@@ -56,7 +56,7 @@ class ShopPopup : public GuiBase {
   std::optional<std::pair<ShopType, int32_t>> m_shown;  // the shelf, and its part
   bool m_isOtherShelf = true;                           // than before: it is read from its beginning
   ViewType m_viewType{};
-  std::string m_card;  // the layout of the products shown
+  std::vector<const TableManager::Shop_Table*> m_products;  // those on the cards
 
   FIELDS(ShopPopup, GuiBase, (Ref<CurrencyViewObject>, m_currencyView) (Ref<ScrollContentOf<ShopTabEntity>>, m_scrollContent) (Ref<LocalizeString>, m_refundText)
     (Ref<ShopIllustOffset>, m_keeper) (Ref<ShopAdDelLink>, m_adLink) (Ref<Node>, m_subTabBar) (Ref<Node>, m_banner) (Ref<LocalizeString>, m_bannerText)

@@ -25,8 +25,6 @@ class Boards {
   // The player's value on a board. One that stays keeps its time.
   void Enter(const SPlayer& _player, ContentsType _board, const BigInteger& _value);
   void Leave(int64_t _player);  // he is gone for good
-  // With how much power a player has cleared a trial: made-up ones are then as strong.
-  void NoteClear(int32_t _area, int32_t _trial, const BigInteger& _power);
 
   std::optional<SRankMini> PlaceOf(const SPlayer& _player, ContentsType _board) const;  // none without a value
   int32_t Size(int32_t _area, ContentsType _board) const;

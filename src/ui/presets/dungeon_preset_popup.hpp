@@ -17,7 +17,7 @@ TABS(DungeonPresetCategoryButtonBase, DungeonPresetCategoryButtonMenuBase, Dunge
 // Presets with numbers. The choice is for the next battle and leaves the preset in force alone.
 class UIDungeonPresetNumbers : public Component {
  public:
-  void Initialize(ContentsType _contents, int32_t _index);
+  virtual void Initialize(ContentsType _contents, int32_t _index);
   int32_t PresetIndex() const { return m_currentPresetIndex; }
 
  protected:
@@ -35,6 +35,9 @@ class UIDungeonPresetNumbers : public Component {
 };
 
 class UIDungeonPresetSkill : public UIDungeonPresetNumbers {
+ public:
+  void Initialize(ContentsType _contents, int32_t _index) override;
+
  private:
   void OnEnabled() override { Listen(SkillDataManager::OnChangeSkillPresetDataEvent, &UIDungeonPresetSkill::Show); }
   void Show() override;

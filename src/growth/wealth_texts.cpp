@@ -48,6 +48,16 @@ std::string Helper_WealthValue::GetName(const WealthValue& _value) {
   }
 }
 
+std::string Helper_WealthValue::GetAmount(const WealthValue& _value) {
+  switch (_value.type) {
+    case WealthType::Equip: return _value.amount.ToString();
+    case WealthType::Currency: return Helper_Currency::CurrencyMeasure(_value.amount, CurrencyType(_value.id));
+    case WealthType::AdmissionTicket: return BigintegerManager::BigIntegerToStringSuffix(_value.amount);
+    case WealthType::StatusIncreaseBooster: return GroupedText(_value.amount.ToString()) + "Min";
+    default: return GroupedText(_value.amount.ToString());
+  }
+}
+
 std::string Helper_WealthValue::GetNameAndAmount(const WealthValue& _value) {
   return LocalizeManager::Instance().GetLocalizeStr(GetName(_value)) + " x" + GroupedText(_value.amount.ToString());
 }
@@ -60,7 +70,4 @@ std::string Helper_WealthValue::GetUse(const WealthValue& _value) {
 std::string Helper_Currency::CurrencyMeasure(const BigInteger& _amount, CurrencyType _type) {
   const auto row = TableManager::Wealth::GetCurrencyData(_type);
   return row && row->Measure ? BigintegerManager::BigIntegerToStringSuffix(_amount) : GroupedText(_amount.ToString());
-}
-std::string Helper_Currency::CurrencyMeasure(const BigInteger& _amount, PriceType _type) {
-  return CurrencyMeasure(_amount, FromText<CurrencyType>(ToText(_type)).value_or(CurrencyType::None));
 }

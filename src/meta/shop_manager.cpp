@@ -52,6 +52,9 @@ int32_t ShopManager::GetDaysLeft(int32_t _id) const {
 }
 bool ShopManager::IsLimitPurchaseCount(int32_t _id, int32_t _limit) const { return _limit <= 0 || GetLimitPurchaseCount(_id) < _limit; }
 
+Growth::Price ShopManager::PriceOf(const Shop_Table& _product) {
+  return {FromText<CurrencyType>(ToText(_product.PriceType)).value_or(CurrencyType::None), _product.PriceValue};
+}
 bool ShopManager::IsFreeOrAd(const Shop_Table& _product) const {
   const bool isFree = _product.PriceType == PriceType::AD || _product.PriceType == PriceType::Free;
   return isFree && IsLimitPurchaseCount(_product.ID, _product.LimitCount);

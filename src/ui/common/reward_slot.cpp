@@ -1,6 +1,5 @@
 #include "ui/common/reward_slot.hpp"
 
-#include "balance/index/wealth.hpp"
 #include "base/biginteger_manager.hpp"
 #include "base/numbers.hpp"
 #include "engine/ui/scroll_content.hpp"
@@ -10,18 +9,6 @@
 
 REGISTER(Component, RewardSlotBase);
 REGISTER_ITEM(ItemRewardSlot);
-
-namespace {
-std::string AmountText(const WealthValue& _value) {
-  switch (_value.type) {
-    case WealthType::Equip: return _value.amount.ToString();
-    case WealthType::Currency: return Helper_Currency::CurrencyMeasure(_value.amount, CurrencyType(_value.id));
-    case WealthType::AdmissionTicket: return BigintegerManager::BigIntegerToStringSuffix(_value.amount);
-    case WealthType::StatusIncreaseBooster: return GroupedText(_value.amount.ToString()) + "Min";
-    default: return GroupedText(_value.amount.ToString());
-  }
-}
-}
 
 void RewardSlotBase::InitializeWealthValue(const WealthValue& _value) {
   const bool isEquipment = _value.type == WealthType::Equip, isSkill = _value.type == WealthType::Skill;
@@ -33,7 +20,7 @@ void RewardSlotBase::InitializeWealthValue(const WealthValue& _value) {
   else m_item->Initialize(_value);
 
   SetActiveAmount(_value.amount > 0);
-  ShowAmount(*m_amount, AmountText(_value), _value.amount);
+  ShowAmount(*m_amount, Helper_WealthValue::GetAmount(_value), _value.amount);
   SetActiveFirst(false);
   Helper_Tooltip::SetTooltip(isEquipment ? *m_tooltip_Equipment : isSkill ? *m_tooltip_Skill : *m_tooltip_Item, _value.type, _value.id);
 }

@@ -15,11 +15,12 @@ void NicknameChangePopup::Initialize_Linked(const List<int32_t>&) {
   m_nicknameField->SetLimit(GetAccountSettingValueInteger(account_nickname_length_max));
   m_nicknameField->SetText("");
   m_nicknameField->Focus();
-  ExtensionAtlas::SetCurrencyIcon(*m_priceIcon, GetAccountSettingValueEnum<CurrencyType>(account_nickname_change_type), false);
-  m_price->SetCustomText(std::to_string(GetAccountSettingValueInteger(account_nickname_change_price)));
+  const auto currency = GetAccountSettingValueEnum<CurrencyType>(account_nickname_change_type);
+  ExtensionAtlas::SetCurrencyIcon(*m_priceIcon, currency, false);
+  m_changeBtn->Show(*m_price, {currency, GetAccountSettingValueInteger(account_nickname_change_price)});
   const bool isFree = AccountDataManager::Instance().FreeNickname();
   m_freeBtn->SetActive(isFree);
-  m_changeBtn->SetActive(!isFree);
+  m_changeBtn->GetNode().SetActive(!isFree);
   Progress::Get().Count(ConditionType::NicknameChangeEntry, 1);
 }
 

@@ -3,7 +3,7 @@
 #include "balance/index/actors.hpp"
 #include "balance/index/companions.hpp"
 #include "balance/index/wealth.hpp"
-#include "growth/wealth_texts.hpp"
+#include "meta/shop_manager.hpp"
 #include "ui/common/illustration.hpp"
 #include "ui/framework/extension_atlas.hpp"
 #include "ui/framework/gui_manager.hpp"
@@ -29,7 +29,7 @@ void PaymentCompanionPopup::Initialize(const TableManager::Shop_Table& _product,
   m_priceAction = std::move(_onConfirm);
   m_currencyIcon->SetActive(_product.PriceType == PriceType::Cash);
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, CurrencyType::Cash, true);
-  m_priceText->SetCustomText(Helper_Currency::CurrencyMeasure(_product.PriceValue, _product.PriceType));
+  m_priceButton->Show(*m_priceText, ShopManager::PriceOf(_product));
   const auto companion = _product.Reward.empty() ? nullptr : TableManager::Actor::FindPlayerCharacterWithID(_product.Reward[0].id);
   if (!companion) return;
   ShowIllustration(m_illust, *m_illustParent, companion->IllustSkeletonName + "_Shop");

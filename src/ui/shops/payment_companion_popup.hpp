@@ -2,6 +2,7 @@
 #include "balance/index/shops.hpp"
 #include "base/action.hpp"
 #include "engine/ui/skeleton_graphic.hpp"
+#include "ui/common/priced_button.hpp"
 #include "ui/common/skill_slot_base.hpp"
 #include "ui/framework/gui_base.hpp"
 
@@ -44,7 +45,7 @@ class PaymentCompanionPopup : public GuiBase {
   Action<> m_priceAction;
 
   FIELDS(PaymentCompanionPopup, GuiBase, (Ref<Node>, m_illustParent) (Ref<LocalizeString>, m_nameText) (Ref<LocalizeString>, m_descText)
-    (Ref<AtlasImage>, m_elementIcon) (Ref<AtlasImage>, m_classIcon) (Ref<AtlasImage>, m_currencyIcon) (Ref<LocalizeString>, m_priceText)
+    (Ref<AtlasImage>, m_elementIcon) (Ref<AtlasImage>, m_classIcon) (Ref<AtlasImage>, m_currencyIcon) (Ref<PricedButton>, m_priceButton) (Ref<LocalizeString>, m_priceText)
     (Ref<LocalizeString>, m_pieces) (List<Ref<PaymentCompanionSkillInfo>>, m_skills));
   METHODS((OnClick_Sd) (OnClick_Price));
 };

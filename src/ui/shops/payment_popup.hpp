@@ -1,7 +1,8 @@
 #pragma once
 #include "balance/index/shops.hpp"
-#include "engine/ui/extension_button.hpp"
+#include "base/action.hpp"
 #include "engine/ui/template.hpp"
+#include "ui/common/priced_button.hpp"
 #include "ui/common/reward_slot.hpp"
 #include "ui/framework/gui_base.hpp"
 
@@ -23,14 +24,13 @@ class PaymentPopup : public GuiBase {
   ShopType m_shopType{};
   int32_t m_index = 0;
   Confirm m_onConfirm;
-  CurrencyType m_currencyType{};
-  int32_t m_onePrice = 0;
+  Growth::Price m_onePrice;
   List<WealthValue> m_rewards;
   std::vector<Ref<ItemRewardSlot>> m_slots;
   int32_t m_confirmCount = 1, m_confirmMaxCount = 1;
 
   FIELDS(PaymentPopup, GuiBase, (Ref<Node>, m_rewardGrid) (Ref<Template>, m_rewardSlot) (Ref<LocalizeString>, m_terms)
-    (Ref<Node>, m_countParent) (Ref<LocalizeString>, m_countText) (Ref<ExtensionButton>, m_payButton)
+    (Ref<Node>, m_countParent) (Ref<LocalizeString>, m_countText) (Ref<PricedButton>, m_payButton)
     (Ref<AtlasImage>, m_currencyIcon) (Ref<LocalizeString>, m_priceText));
   METHODS((OnClick_Min) (OnClick_Max) (OnClick_Minus) (OnClick_Plus) (OnClick_Price));
 };

@@ -1,7 +1,6 @@
 #include "ui/shops/payment_skin_popup.hpp"
 
-#include "growth/currency_data_manager.hpp"
-#include "growth/wealth_texts.hpp"
+#include "meta/shop_manager.hpp"
 #include "ui/framework/extension_atlas.hpp"
 
 REGISTER(Component, PaymentSkinPopup);
@@ -12,8 +11,7 @@ void PaymentSkinPopup::Initialize(const TableManager::Shop_Table& _product, Acti
     m_skinViewer->Initialize(*skin);
   m_currencyIcon->SetActive(_product.PriceType == PriceType::Cash);
   ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, CurrencyType::Cash, true);
-  m_priceText->SetCustomText(Helper_Currency::CurrencyMeasure(_product.PriceValue, _product.PriceType));
-  m_priceButton->SetInteractable(CurrencyDataManager::Instance().IsCompareCurrency(_product.PriceType, _product.PriceValue, false));
+  m_priceButton->Show(*m_priceText, ShopManager::PriceOf(_product));
 }
 
 void PaymentSkinPopup::OnClick_Price() {

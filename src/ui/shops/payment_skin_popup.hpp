@@ -1,7 +1,8 @@
 #pragma once
 #include "balance/index/shops.hpp"
+#include "base/action.hpp"
 #include "engine/ui/atlas_image.hpp"
-#include "engine/ui/extension_button.hpp"
+#include "ui/common/priced_button.hpp"
 #include "ui/common/skin_skeleton_viewer.hpp"
 #include "ui/framework/gui_base.hpp"
 
@@ -15,7 +16,7 @@ class PaymentSkinPopup : public GuiBase {
 
   Action<> m_priceAction;
 
-  FIELDS(PaymentSkinPopup, GuiBase, (Ref<SkinSkeletonViewer>, m_skinViewer) (Ref<AtlasImage>, m_currencyIcon) (Ref<ExtensionButton>, m_priceButton)
+  FIELDS(PaymentSkinPopup, GuiBase, (Ref<SkinSkeletonViewer>, m_skinViewer) (Ref<AtlasImage>, m_currencyIcon) (Ref<PricedButton>, m_priceButton)
     (Ref<LocalizeString>, m_priceText));
   METHODS((OnClick_Price));
 };

@@ -149,7 +149,6 @@ void ShopEntity::ShowStats(const Product& _product) {
 void ShopEntity::OnClick() {
   const double now = World::Current().Time().gameSeconds;
   if (m_soldOut->IsActive() || now < m_nextClick) return;
-  if (m_unlock && m_unlock->IsLockContents()) return m_unlock->OnClickUnlock();
   m_nextClick = now + 0.3;
   m_callback(m_type, m_id);
 }

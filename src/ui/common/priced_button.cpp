@@ -20,9 +20,9 @@ void PricedButton::ShowSpent() {
 void PricedButton::ShowState() {
   if (!m_label) return;
   const bool canPay = CurrencyDataManager::Instance().CanPay(m_price);
-  ShowPayable(GetNode(), *m_label, canPay);
+  ShowPayable(GetNode(), *m_label, canPay, m_usual == "gold");
   if (!m_tells) return;
   ExtensionButton& button = *GetNode().Get<ExtensionButton>();
   button.SetInteractable(true);
-  button.SetLook(canPay ? "gold" : "off");
+  button.SetLook(canPay ? m_usual : "off");
 }

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/ui/extension_button.hpp"
+#include "ui/common/priced_button.hpp"
 #include "ui/common/reward_slot.hpp"
 
 // The present of one day.
@@ -48,6 +49,6 @@ class AttendanceMainEntity_Fix : public AttendanceMainEntity {
   int32_t m_missed = 0, m_price = 0;  // of a day
 
   FIELDS(AttendanceMainEntity_Fix, AttendanceMainEntity, (Ref<LocalizeString>, m_UnlockCountText) (Ref<LocalizeString>, m_UnlockOncePriceText)
-    (Ref<LocalizeString>, m_UnlockAllPriceText) (List<Ref<ExtensionButton>>, m_unlockButtons));
+    (Ref<LocalizeString>, m_UnlockAllPriceText) (List<Ref<PricedButton>>, m_unlockButtons));
   METHODS((OnClick_UnlockOnce) (OnClick_UnlockAll));
 };

@@ -81,7 +81,7 @@ BigInteger Arguments::TakeAmount(const char* _what) {
   const std::string word = Take(_what);
   if (const std::optional<BigInteger> number = BigInteger::Parse(word); number && *number >= 0) return *number;
   const bool isUnitText = std::isdigit(static_cast<unsigned char>(word[0])) && std::ranges::all_of(word, [](unsigned char _letter) {
-                            return std::isupper(_letter) || std::isdigit(_letter) || _letter == ' ';
+                            return std::isupper(_letter) || std::isdigit(_letter) || _letter == ' ' || _letter == '.';
                           });
   if (!isUnitText) throw BadInput(word + " is no " + _what);
   return BigintegerManager::StringSuffixToBigInteger(word);

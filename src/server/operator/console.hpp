@@ -27,7 +27,7 @@ class Arguments {
   int32_t TakeId(const char* _what);
   double TakeNumber(const char* _what);
   int32_t TakeWithin(const char* _what, int32_t _lowest, int32_t _highest);  // the nearest one that is allowed
-  BigInteger TakeAmount(const char* _what);                                  // also "12B 345A"
+  BigInteger TakeAmount(const char* _what);                                  // also "12B 345A" or "12.34B"
   std::vector<WealthValue> TakeReward();                                     // "Currency,Gold,100", several with || between them
 
   const std::string& Notes() const { return m_notes; }  // numbers that were not taken as they stood

@@ -22,6 +22,7 @@ TEST(Console, DoesWhatItSays) {
     std::string says;  // somewhere in its answer
   };
   for (const Case& each : {Case{"setcurrency; gold ;12B 345A", true, "12345000"},
+                           Case{"SETCURRENCY;Cash;1.5B", true, "1500000"},
                            Case{"SETCURRENCY;Cash;-5", false, "amount"},
                            Case{"SETCURRENCY;Nothing;5", false, "currency"},
                            Case{"GETWEALTH;Currency,Gold,5||Equip,9,2", true, "Equip,9,2"},

@@ -1,9 +1,9 @@
 #include "server/people/accounts.hpp"
 
 #include "server/people/boards.hpp"
+#include "server/people/chat_hub.hpp"
 #include "server/people/mail.hpp"
 #include "server/people/new_player.hpp"
-#include "server/web/chat_hub.hpp"
 #include "server/web/game_hub.hpp"
 
 namespace Server::Accounts {

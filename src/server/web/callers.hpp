@@ -1,6 +1,6 @@
 #pragma once
 #include "base/list.hpp"
-#include "server/web/network.hpp"
+#include "server/network.hpp"
 
 #include <chrono>
 #include <map>

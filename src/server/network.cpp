@@ -1,4 +1,4 @@
-#include "server/web/network.hpp"
+#include "server/network.hpp"
 
 #include "base/numbers.hpp"
 

@@ -1,4 +1,4 @@
-#include "server/web/chat_hub.hpp"
+#include "server/people/chat_hub.hpp"
 
 #include "balance/index/social.hpp"
 #include "base/unicode.hpp"

@@ -23,6 +23,7 @@ create table if not exists states(player integer, part text, version integer, da
 create table if not exists scores(board integer, area integer, player integer, digits integer, value text, since text,
   primary key(board, player)) without rowid;
 create index if not exists places on scores(board, area, digits desc, value desc, since);
+-- Only servers from before fill and read it; one of them may take this file again.
 create table if not exists clears(id integer primary key, area integer, trial integer, power text);
 create table if not exists closedweeks(id integer primary key, number integer);
 

@@ -53,8 +53,11 @@ class Input {
   Ref<Node> selected;  // what was pressed last; nothing after a press beside everything
 
   using Finder = std::function<Ref<Node>(Vector2 _pixel)>;  // whom a touch there is meant for
-  void RunFrame(const Finder& _finder);
+  void RunFrame(const Finder& _finder, double _now);        // in real seconds
   void Clear();
+  void WaitForPicture() { m_isUnseen = true; }  // other things lie there now: the next press comes in the next frame
+  bool IsOnePlace(Vector2 _one, Vector2 _other) const;
+  bool GoesOn(const Touch& _touch) const;  // a press there would belong to the present row
 
  private:
   struct Happening {
@@ -79,11 +82,17 @@ class Input {
   void BeginPull(Hold& _hold, const Touch& _touch, Vector2 _way);
   void EndPress(Hold& _hold, const Touch& _touch);
   Finger* Find(int32_t _finger);
+  int32_t CountRow(const Touch& _touch);
 
   std::vector<Happening> m_queue;
   std::vector<Finger> m_fingers;
   std::vector<KeyPress> m_struck;
   std::set<Key> m_held;
   std::map<int32_t, Hold> m_holds;
-  bool m_isInUse = false;
+  bool m_isInUse = false, m_isUnseen = false;
+  double m_now = 0, m_before = 0;  // this frame and the last one; what is heard of now happened between them
+  struct Row {
+    Touch last;
+    double end = -1;
+  } m_row;
 };

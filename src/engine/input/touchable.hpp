@@ -7,6 +7,7 @@ struct Touch {
   int32_t finger = 0;  // the mouse counts as 0
   Vector2 place;
   Vector2 start;
+  int32_t count = 1;  // of presses in a row, each soon after the last one and at the same place
 };
 
 // A component that hears what fingers and mouse do. A press reaches the nearest node, from the one that was touched upward,

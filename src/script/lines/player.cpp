@@ -26,6 +26,13 @@ Routine MoveHand() {
   co_await Seconds(HandTime);
 }
 
+// The game would take the press for one that only goes on.
+bool IsTooSoon(Element& _element) {
+  const Vector2 middle = MiddleOf(_element);
+  const Ref<ExtensionButton> button = _element.GetNode().GetInParents<ExtensionButton>();
+  return GuiManager::Instance().IsSecondClick(middle) || (button && button->IsOnce() && Input::Get().GoesOn({0, middle, middle}));
+}
+
 // A player who cannot reach a button can do nothing with it, whatever its screen would do.
 std::string CoverOf(const Element& _element) {
   const Ref<Node> touched = Input::Get().selected;
@@ -44,7 +51,7 @@ Routine PressElement(std::string _path) {
 Routine PressElement(Ref<Element> _target, std::string _name, float _seconds) {
   if (!_target->GetNode().IsActiveInTree()) throw ScriptFailure(_name + " is hidden");
   ScrollToElement(*_target);
-  while (_target && GuiManager::Instance().IsSecondClick(MiddleOf(*_target))) co_await NextFrame();  // no hand is as fast
+  while (_target && IsTooSoon(*_target)) co_await NextFrame();  // no hand is as fast
   if (!_target) throw ScriptFailure(_name + " is gone");
   const Vector2 middle = MiddleOf(*_target);
   Input::Get().Press(0, middle);

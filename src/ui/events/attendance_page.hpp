@@ -43,7 +43,8 @@ class AttendanceMainEntity : public Component {
 class AttendanceMainEntity_Fix : public AttendanceMainEntity {
   void Initialize(int32_t _id) override;
   void OnClick_UnlockOnce() { Unlock(1); }
-  void OnClick_UnlockAll() { Unlock(m_missed); }
+  void OnClick_UnlockAll();
+  bool CanPay(int32_t _count) const;  // else the player is told
   void Unlock(int32_t _count);
 
   int32_t m_missed = 0, m_price = 0;  // of a day

@@ -114,10 +114,14 @@ void KeyChoice::Go(const GuiBase& _screen, const KeyPress& _key, Vector2 _window
   if (const Ref<ScrollView> list = ListAround(*m_chosen)) list->Reveal(*m_chosen);
 }
 
+void KeyChoice::Press(Element& _element) {
+  Input::Get().Press(Finger, MiddleOf(_element));
+  Input::Get().Release(Finger, MiddleOf(_element));
+}
+
 bool KeyChoice::Press() const {
   if (!m_chosen || !CanPress(*m_chosen)) return false;
-  Input::Get().Press(Finger, MiddleOf(*m_chosen));
-  Input::Get().Release(Finger, MiddleOf(*m_chosen));
+  Press(*m_chosen);
   return true;
 }
 

@@ -12,6 +12,7 @@ class KeyChoice {
   explicit KeyChoice(Touched _touched) : m_touched(std::move(_touched)) {}
   void Go(const GuiBase& _screen, const KeyPress& _key, Vector2 _window);
   bool Press() const;  // false if nothing is chosen that can be pressed now
+  static void Press(Element& _element);
   explicit operator bool() const { return static_cast<bool>(m_chosen); }
   void End() { m_chosen = {}; }
   void Draw(Painter& _painter) const;  // in pixels

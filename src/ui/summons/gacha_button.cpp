@@ -53,6 +53,8 @@ void GachaButton::Initialize(const TableData_Gachacost& _cost, Action<int32_t> _
   else if (m_isTicket) m_price->SetCustomText(std::to_string(_cost.GachaCount));
   else GetNode().Get<PricedButton>()->Show(*m_price, {_cost.GachaPriceCurrency, _cost.GachaPriceValue});
   if (isAd && left <= 0) ShowSpent(GetNode());
+  const bool costsSparks = !isAd && !m_isTicket;
+  GetNode().Get<ExtensionButton>()->SetOnce(costsSparks && GachaDataManager::Instance().TicketId != m_id);
   m_guidePointer->SetEmphasisType(EmphasisOf(_cost));
   m_redDot->GetNode().SetActive(isAd);
   m_redDot->Set(_cost.GachaType);

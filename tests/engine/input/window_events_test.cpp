@@ -48,7 +48,7 @@ class WindowEventsTest : public testing::Test {
   bool RunFrame() {
     for (SDL_Event& event : std::exchange(events, {})) SDL_PushEvent(&event);
     const bool isOpen = ReadWindowEvents();
-    Input::Get().RunFrame([this](Vector2 _pixel) { return _pixel == under.first ? under.second : Ref<Node>(); });
+    Input::Get().RunFrame([this](Vector2 _pixel) { return _pixel == under.first ? under.second : Ref<Node>(); }, 0);
     return isOpen;
   }
   std::string Fingers() {

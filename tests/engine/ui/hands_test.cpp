@@ -88,6 +88,34 @@ TEST_F(Hands, PressWhatTheyLookAt) {
   }
 }
 
+// Fast and slow hands on fast and slow computers: what costs something is paid once by each row of presses, all else takes each.
+TEST_F(Hands, PayOnceHoweverOftenTheyPressInARow) {
+  Layouts::Get().Add("till", R"(<node><button at="100 100 80 80"/><button at="300 100 80 80" once="true"/></node>)");
+  const std::vector<Ref<ExtensionButton>> buttons =
+      Layouts::Get().Make("till", Gui().GetCanvas(GuiLayer::Layer3).GetNode()).GetInChildren<ExtensionButton>();
+  for (const Ref<ExtensionButton>& one : buttons) one->AddOnClick({one.Get(), [this] { clicks++; }});
+  RunFrames(1);
+  constexpr int presses = 5;
+  const auto drum = [&](float _x, double _interval, double _frame) {
+    clicks = 0;
+    int done = 0;
+    for (double time = 0; done < presses; time += _frame) {
+      for (; done < presses && done * _interval <= time; done++) {
+        Input::Get().Press(0, {_x, 140});
+        Input::Get().Release(0, {_x, 140});
+      }
+      world->RunFrame(_frame);
+    }
+    for (int i = 0; i < 4; i++) world->RunFrame(0.5);
+    return clicks;
+  };
+  for (const double frame : {1 / 60., 0.1, 0.3})
+    for (const double interval : {0.1, 0.2, 0.42, 1.2}) {
+      EXPECT_EQ(drum(140, interval, frame), presses) << interval << " " << frame;
+      EXPECT_EQ(drum(340, interval, frame), interval < 0.5 ? 1 : presses) << interval << " " << frame;
+    }
+}
+
 TEST_F(Hands, MayShakeAsMuchInALargeWindow) {
   for (const float size : {1.f, 3.f}) {
     GuiManager::sizeWithoutWindow = Vector2{1280, 720} * size;

@@ -17,7 +17,7 @@ class BattleView : public Reach<BattleView> {
   virtual void SetHitEffect(const std::string& /*name*/, BattleObjectBase& /*caster*/, BattleObjectBase& /*hit*/) {}  // its spark
   virtual void SpawnEffectToPosition(const std::string& /*name*/, Vector2 /*position*/) {}
   virtual void ShowBlow(const SkillDetailPreview& /*warning*/) {}  // that it has told of
-  virtual void SpawnDamageMarker(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, Vector2 /*position*/) {}
+  virtual void SpawnDamageMarker(const BigInteger& /*amount*/, DamageMarkerFontType /*font*/, BattleObjectBase& /*over*/) {}
   virtual void PlaySound(int32_t /*index*/) {}  // of the table of sounds; 0 is none
   virtual void Shake(const std::string& /*preset*/) {}
   virtual void Rumble(bool /*isOn*/) {}                                         // until it is switched off

@@ -28,7 +28,7 @@ class BattleScene : public Element {
     void SetHitEffect(const std::string& _name, BattleObjectBase& _caster, BattleObjectBase& _hit) override;
     void SpawnEffectToPosition(const std::string& _name, Vector2 _position) override;
     void ShowBlow(const SkillDetailPreview& _warning) override;
-    void SpawnDamageMarker(const BigInteger& _amount, DamageMarkerFontType _font, Vector2 _position) override;
+    void SpawnDamageMarker(const BigInteger& _amount, DamageMarkerFontType _font, BattleObjectBase& _over) override;
     void PlaySound(int32_t _index) override;
     void Shake(const std::string& _preset) override;
     void Rumble(bool _isOn) override;
@@ -50,7 +50,7 @@ class BattleScene : public Element {
   void RaiseDust(BattleField& _field, float _seconds);
   void MoveCamera(const BattleField& _field) const;
   void DrawWarnings(WorldPainter& _world, const BattleField& _field);
-  static void DrawAim(WorldPainter& _world, const BattleField& _field, float _alpha);
+  void DrawAim(WorldPainter& _world, const BattleField& _field, float _alpha) const;
   void DrawUnits(WorldPainter& _world, const BattleField& _field);
   void DrawGoods(WorldPainter& _world, const BattleField& _field) const;
 

@@ -65,4 +65,30 @@ TEST_F(ShownPlacesTest, NobodyTremblesOnTheWay) {
   EXPECT_LT(sum(shown, &Gait::stumbles) * 100, sum(real, &Gait::stumbles));
   EXPECT_EQ(sum(shown, &Gait::jumps), 0) << "faster than anybody runs";
 }
+
+TEST_F(ShownPlacesTest, HeroesOnOneSpotAreSeenFaceToFace) {
+  BattleManager& battle = BattleManager::Instance();
+  battle.SetBattleForPVP(BasicPlayer(TeamForce::Force1), BasicPlayer(TeamForce::Force2), false);
+  battle.spawn.SpawnInit(ContentsType::PlayerVsPlayer, 0);
+  RunFrames(20);
+  const auto own = battle.field.PlayerUnit(), opponent = battle.field.GetPlayerUnitWithTeam(TeamForce::Force2);
+  ASSERT_TRUE(own && opponent);
+  ShownPlaces places;
+  const auto see = [&](DirectionType _own, DirectionType _opponent) {
+    own->SetDirection(_own);
+    opponent->SetDirection(_opponent);
+    for (int frame = 0; frame < 60; frame++) {
+      places.Begin(1 / 60.f);
+      places.See(*own);
+      places.See(*opponent);
+    }
+    return places.Feet(*opponent).x - places.Feet(*own).x;
+  };
+  EXPECT_EQ(see(DirectionType::RIGHT, DirectionType::LEFT), opponent->RootPosition.x - own->RootPosition.x) << "there is room enough";
+  own->SetPosition({0.01f, 0});
+  opponent->SetPosition({0, 0});
+  EXPECT_GT(see(DirectionType::RIGHT, DirectionType::LEFT), 1);
+  EXPECT_GT(see(DirectionType::LEFT, DirectionType::LEFT), 1) << "one of them turns for a moment";
+  EXPECT_LT(see(DirectionType::LEFT, DirectionType::RIGHT), -1);
+}
 }

@@ -34,6 +34,7 @@ class Arrival : public Component {
   bool IsScreen() const { return m_kind == ArrivalKind::popup || m_kind == ArrivalKind::screen || m_kind == ArrivalKind::back; }
   void End();
   float m_time = 0;
+  int m_frames = 0;  // since it began
 
   FIELDS(Arrival, Component, (ArrivalKind, m_kind) (float, m_delay));
 };

@@ -1,4 +1,6 @@
 #include "engine/scene/probe.hpp"
+#include "engine/ui/arrival.hpp"
+#include "engine/ui/element.hpp"
 #include "engine/ui/skeleton_graphic.hpp"
 #include "engine/ui/ui_particle_controller.hpp"
 #include "engine/ui/value_tween.hpp"
@@ -41,6 +43,16 @@ TEST_F(MovementTest, TweenLeadsAValueToItsEnd) {
   host.GetNode().SetActive(false);
   RunFrames(20);
   EXPECT_EQ(ends, 2) << "hidden: nobody looks";
+}
+
+TEST_F(MovementTest, ScreensComeByTheClockHoweverLongTheirFirstPictureTakes) {
+  Node& screen = Root().AddChild("screen");
+  Element& element = screen.Add<Element>();
+  screen.Add<Arrival>().Play(ArrivalKind::rewards);
+  for (const double seconds : {0.5, 1.0}) world->RunFrame(seconds);  // built, and drawn for the first time
+  EXPECT_TRUE(element.arrival) << "nobody has seen it come";
+  for (int frame = 0; frame < 7; frame++) world->RunFrame(1 / 8.0);
+  EXPECT_FALSE(element.arrival) << "it comes later on slow computers";
 }
 
 TEST_F(MovementTest, EffectsTellTheirEndAndLoopsDoNot) {

@@ -28,6 +28,8 @@ struct ShopIndex {
     Add(ShopType::SpecialShop, _tables[TableData::SpecialShopTable]);
     Add(ShopType::MileageShop, _tables[TableData::MileageShopTable]);
     Add(ShopType::SkinShop, _tables[TableData::SkinShopTable]);
+    for (const EnumInfo::Member& shop : MembersOf(ShopType()).members)
+      if (!products.contains(ShopType(shop.value))) throw std::logic_error(std::string(shop.name) + " is not in balance/index/shops.cpp");
     auto& categoryRows = _tables[TableData::ShopCategoryTable];
     categoryRows.SortBy(&TableData_Shopcategory::Index);
     categories = RowIndex<TableData_Shopcategory>(categoryRows, &TableData_Shopcategory::ShopType);
@@ -37,9 +39,10 @@ struct ShopIndex {
   void Add(ShopType _shop, RowList<Row>& _rows) {
     _rows.RemoveIf([](const Row& _row) { return !_row.Enable; });
     const RowIndex<Row> unique(_rows, &Row::ID);
-    for (const Row& row : _rows) products[_shop].push_back(View(row));
+    std::vector<Shop_Table>& shelf = products[_shop];
+    for (const Row& row : _rows) shelf.push_back(View(row));
     if (_shop != ShopType::NormalShop && _shop != ShopType::CompanionShop) return;
-    for (Shop_Table& product : products[_shop]) product.AnalyticsKey.clear();  // these two are not counted one by one
+    for (Shop_Table& product : shelf) product.AnalyticsKey.clear();  // these two are not counted one by one
   }
 
   std::map<ShopType, std::vector<Shop_Table>> products;

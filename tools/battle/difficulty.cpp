@@ -129,8 +129,8 @@ class Judge {
 
 bool PrintDifficulty(const std::string& _accounts, const std::string& _mode, int32_t _stage, int32_t _seeds) {
   const std::vector<ExpectedPlayer> players = ReadPlayers(_accounts);
-  const auto before = [&](int32_t _stage) -> const ExpectedPlayer& {
-    return players[std::min(static_cast<size_t>(std::max(_stage, 1)), players.size()) - 1];
+  const auto before = [&](int32_t _reached) -> const ExpectedPlayer& {
+    return players[std::min(static_cast<size_t>(std::max(_reached, 1)), players.size()) - 1];
   };
   Judge judge(_stage, _seeds);
   const auto isAsked = [&](ContentsType _type) { return _mode.empty() || _mode == ToText(_type); };

@@ -21,7 +21,8 @@ void BattleObjectBase::RenewHPRatio() {
 
 DamageBonuses BattleObjectBase::GetDamageBonuses(BattleObjectBase& _attacked, ElementType _element, SkillType _skill) {
   const BattleObjectStat& stat = TotalStat();
-  DamageBonuses bonuses{.always = {stat.Damage, stat.DamagePlus}};
+  DamageBonuses bonuses;
+  bonuses.always = {stat.Damage, stat.DamagePlus};
   if (_skill == SkillType::ActiveSkill) bonuses.skill = {stat.ActiveSkillDamage, stat.ActiveSkillDamagePlus};
   else if (_skill == SkillType::DefaultSkill) bonuses.skill = {stat.DefaultSkillDamage, stat.DefaultSkillDamagePlus};
 

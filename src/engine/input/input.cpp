@@ -77,7 +77,7 @@ bool Input::IsOnePlace(Vector2 _one, Vector2 _other) const {
   return std::hypot(_one.x - _other.x, _one.y - _other.y) < HandReach * pixelsPerUnit;
 }
 
-// Keys have no place: theirs is wherever the choice has led.
+// Keys have no place: whoever presses one again means what is chosen, until the choice moves.
 bool Input::GoesOn(const Touch& _touch) const {
   const bool isThere = _touch.finger < 0 ? m_row.last.finger < 0 : IsOnePlace(_touch.place, m_row.last.place);
   return isThere && m_before - m_row.end < RowPause;

@@ -58,6 +58,7 @@ class Input {
   void WaitForPicture() { m_isUnseen = true; }  // other things lie there now: the next press comes in the next frame
   bool IsOnePlace(Vector2 _one, Vector2 _other) const;
   bool GoesOn(const Touch& _touch) const;  // a press there would belong to the present row
+  void EndRow() { m_row = {}; }            // the next press is meant for something else, however soon it comes
 
  private:
   struct Happening {

@@ -106,6 +106,7 @@ void KeyChoice::Go(const GuiBase& _screen, const KeyPress& _key, Vector2 _window
   const std::vector<Ref<Element>> choices = Choices(_screen, _window);
   const auto now = std::ranges::find(choices, m_chosen);
   if (choices.empty()) return;
+  Input::Get().EndRow();
   if (now == choices.end()) m_chosen = _key.isShift ? choices.back() : choices.front();
   else if (const auto way = ways.find(_key.key); way != ways.end()) {
     if (const Ref<Element> next = Next(choices, *m_chosen, way->second)) m_chosen = next;

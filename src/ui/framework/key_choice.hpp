@@ -23,5 +23,6 @@ class KeyChoice {
   std::vector<Ref<Element>> Choices(const GuiBase& _screen, Vector2 _window) const;
 
   Touched m_touched;
-  Ref<Element> m_chosen;  // stays while another screen covers it
+  Ref<Element> m_chosen;           // stays while another screen covers it
+  const Node* m_screen = nullptr;  // where keys chose last: menus stand on several screens
 };

@@ -18,6 +18,15 @@ void Slider::SetValue(float _share) {
   if (GetValue() != before) ChangeEvent.Raise(GetValue());
 }
 
+bool Slider::Step(float _way) {
+  constexpr float step = 0.1f;
+  const float before = GetValue();
+  SetValue(before + _way * step);
+  if (GetValue() == before) return false;
+  EndEvent.Raise(GetValue());
+  return true;
+}
+
 void Slider::Follow(const Touch& _touch) { SetValue((ToWindow().Back() * _touch.place).x / std::max(Whole().w, 1.f)); }
 
 void Slider::Draw(Painter& _painter) {

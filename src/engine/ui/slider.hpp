@@ -10,6 +10,8 @@ class Slider : public Gauge {
   void SetValue(float _share) override;
   void SetWithoutNotify(float _share) { Gauge::SetValue(_share); }
 
+  bool Step(float _way);  // for keys; false where it goes no further
+
   bool TakesPress() const override { return true; }
   bool TakesPull() const override { return true; }
   void OnPointerDown(const Touch& _touch) override { Follow(_touch); }

@@ -51,6 +51,6 @@ TEST_F(EveryScreen, OpensRunsAndCloses) {
     Gui().Hide(name);
     EXPECT_EQ(TakeErrors(), "") << name;
   }
-  EXPECT_EQ(without, "FirstScreen KeyScreen OtherScreen ");  // of other tests, which bring their layouts along
+  EXPECT_EQ(without, "FirstScreen KeyOpened KeyScreen OtherScreen ");  // of other tests, which bring their layouts along
 }
 }

@@ -24,7 +24,6 @@ class GachaDataManager : public SingletonData<GachaDataManager> {
   bool IsAuto = false;    // the summon chosen last goes on by itself
   int32_t CurId = 0;      // … this one
   bool IsTicket = false;  // … which was paid with tickets
-  int32_t TicketId = 0;   // the last summon by hand, if tickets paid it: it does not go on with sparks unasked
 
  private:
   std::map<GachaType, SGacha> m_gachaLevelDic;

@@ -53,8 +53,8 @@ void GachaButton::Initialize(const TableData_Gachacost& _cost, Action<int32_t> _
   else if (m_isTicket) m_price->SetCustomText(std::to_string(_cost.GachaCount));
   else GetNode().Get<PricedButton>()->Show(*m_price, {_cost.GachaPriceCurrency, _cost.GachaPriceValue});
   if (isAd && left <= 0) ShowSpent(GetNode());
-  const bool costsSparks = !isAd && !m_isTicket;
-  GetNode().Get<ExtensionButton>()->SetOnce(costsSparks && GachaDataManager::Instance().TicketId != m_id);
+  const bool isAsking = GachaDataManager::Instance().IsTicket && GachaDataManager::Instance().CurId == m_id;  // before it takes sparks
+  GetNode().Get<ExtensionButton>()->SetOnce(!isAd && !m_isTicket && !isAsking);
   m_guidePointer->SetEmphasisType(EmphasisOf(_cost));
   m_redDot->GetNode().SetActive(isAd);
   m_redDot->Set(_cost.GachaType);
@@ -63,11 +63,12 @@ void GachaButton::Initialize(const TableData_Gachacost& _cost, Action<int32_t> _
 void GachaButton::OnClick() {
   if (m_disabled->IsActive()) return;
   const Action<int32_t> summon = m_onClick;
-  if (m_tableAutoEnable) {
-    GachaDataManager::Instance().CurId = m_id;
-    GachaDataManager::Instance().IsTicket = m_isTicket;
-  }
-  summon(m_id);
+  const int32_t id = m_id;
+  const bool isTicket = m_isTicket, canRepeat = m_tableAutoEnable;
+  summon(id);  // which knows yet what paid the last one, and may make new buttons
+  if (!canRepeat) return;
+  GachaDataManager::Instance().CurId = id;
+  GachaDataManager::Instance().IsTicket = isTicket;
 }
 
 void GachaGauge::Initialize(GachaType _type) {

@@ -26,11 +26,6 @@ std::vector<Ref<Touchable>> AllPullers(const Ref<Node>& _from) {
   return all;
 }
 
-bool IsBelow(const Node* _node, const Node& _above) {
-  while (_node && _node != &_above) _node = _node->Parent();
-  return _node != nullptr;
-}
-
 template <class... Args>
 void Tell(const Ref<Touchable>& _one, const char* _what, void (Touchable::*_method)(Args...), const Touch& _touch) {
   if (_one) Guard(*_one, _what, [&] { (*_one.*_method)(_touch); });
@@ -201,6 +196,6 @@ void Input::Turn(const Touch& _touch, float _lines, const Finder& _finder) {
   if (turned.empty()) return;
   // Rows may show something else now: a press that began on one must not go on there.
   for (auto& [finger, hold] : m_holds)
-    if (IsBelow(hold.pressed.Get(), turned[0]->GetNode())) EndPress(hold, _touch);
+    if (hold.pressed && hold.pressed->IsWithin(turned[0]->GetNode())) EndPress(hold, _touch);
   if (turned[0]) Guard(*turned[0], "wheel", [&] { turned[0]->OnWheel(_lines); });
 }

@@ -25,12 +25,6 @@ struct Surroundings {
   std::string front;
   Vector2 window, scrolled;
 };
-
-bool IsIn(const Ref<Node>& _node, const Node& _branch) {
-  for (const Node* node = _node.Get(); node; node = node->Parent())
-    if (node == &_branch) return true;
-  return false;
-}
 }
 
 void TooltipTargetUI::OnPointerDown(const Touch& _touch) {
@@ -56,7 +50,7 @@ Routine TooltipTargetUI::Watch() {
   const Surroundings before(GetNode());
   do co_await NextFrame();
   while (TooltipUIBase::shown == view && before == Surroundings(GetNode()) &&
-         (!Input::Get().HasPressed() || IsIn(Input::Get().selected, view->GetNode())));
+         (!Input::Get().HasPressed() || (Input::Get().selected && Input::Get().selected->IsWithin(view->GetNode()))));
   if (TooltipUIBase::shown == view && s_owner == this) TooltipUIBase::Close();
 }
 

@@ -67,7 +67,7 @@ TEST_F(KeysAlone, PressWhatAFingerCouldPress) {
     const char* pressed;
   };
   const Case cases[] = {{Key::Down, false, "main "}, {Key::Tab, false, "a "}, {Key::Tab, false, "c "},  {Key::Tab, false, "a "},
-                        {Key::Tab, true, "c "},      {Key::Up, false, "a "},  {Key::Left, false, "a "}, {Key::Right, false, "a "}};
+                        {Key::Tab, true, "c "},      {Key::Up, false, "a "},  {Key::Left, false, "a "}, {Key::Right, false, "c "}};
   for (const Case& one : cases) {
     screen->pressed.clear();
     Strike(one.way, one.isShift);
@@ -169,17 +169,16 @@ TEST_F(KeysAlone, PullASliderToItsEndAndGoOn) {
 TEST_F(KeysAlone, GoThroughAListToItsEnds) {
   Layouts::Get().Add("KeyRow", R"(<node class="KeyRow" at="0 0 100 90"><button at="10 60 80 20" click="OnPress"/></node>)");
   for (const char* axis : {"x", "y"}) {
-    const bool isRow = *axis == 'x';
     Layouts::Get().Add("KeyScreen", std::string(R"(<node class="KeyScreen">
-  <button at="150 100 40 120" click="OnA"/>
+  <button at="150 100 40 40" click="OnA"/>
   <list at="200 150 260 260" axis=")") + axis +
                                         R"(" item="KeyRow"/>
-  <button at="480 )" + (isRow ? "220" : "420") +
-                                        R"( 40 40" click="OnC"/>
+  <button at="480 420 40 40" click="OnC"/>
 </node>)");
     const Ref<KeyScreen> screen = Gui().Show<KeyScreen>(GuiLayer::Layer3);
     screen->GetNode().GetInChildren<ScrollContent>()[0]->TryListUpdate(7);
     RunFrames(1);
+    const bool isRow = *axis == 'x';
     const auto press = [&](Key _way, bool _isShift) {
       screen->pressed.clear();
       for (int i = 0; i < 9; i++) {

@@ -12,7 +12,7 @@
 
 namespace {
 void RefreshBadges() {
-  RedDotManager::Instance().Refresh(RedDotType::POST);
+  RedDotManager::OnRedDotEvent.Raise(RedDotType::POST);  // at once, as they stand beside the letters
   RedDotManager::Instance().Refresh(RedDotType::MAINMENU);
 }
 }

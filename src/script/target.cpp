@@ -131,11 +131,6 @@ std::string ShownText(const std::string& _path) {
 
 Vector2 ToPixels(Vector2 _units) { return _units * Input::Get().pixelsPerUnit; }
 
-bool IsWithin(const Node* _node, const Node& _parent) {
-  while (_node && _node != &_parent) _node = _node->Parent();
-  return _node != nullptr;
-}
-
 Vector2 MiddleOf(Element& _element) {
   _element.GetArea();  // up to date
   return _element.ToWindow() * (_element.Inside() / 2);
@@ -148,5 +143,5 @@ void ScrollToElement(Element& _element) {
 
 bool CanTouch(Element& _element) {
   const Ref<Node> touched = GuiManager::Instance().Touched(MiddleOf(_element));
-  return touched && (IsWithin(touched.Get(), _element.GetNode()) || IsWithin(&_element.GetNode(), *touched));
+  return touched && (touched->IsWithin(_element.GetNode()) || _element.GetNode().IsWithin(*touched));
 }

@@ -18,8 +18,7 @@ const T& Constant(const Component& _component, const char* _name) {
   return *static_cast<const T*>(_component.GetType().Find(_name)->In(&_component));
 }
 
-Vector2 ToPixels(Vector2 _units);  // scripts count in those of the screens, whatever the size of the window
-bool IsWithin(const Node* _node, const Node& _parent);
+Vector2 ToPixels(Vector2 _units);         // scripts count in those of the screens, whatever the size of the window
 Vector2 MiddleOf(Element& _element);      // in pixels
 void ScrollToElement(Element& _element);  // where it lies beyond the edge of what scrolls, as a player would
 bool CanTouch(Element& _element);         // nothing lies over its middle

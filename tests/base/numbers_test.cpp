@@ -89,9 +89,20 @@ TEST(BigIntegers, ShowTheirSize) {
 }
 
 TEST(BigIntegers, AreReadFromUnitTexts) {
-  const std::pair<const char*, const char*> cases[] = {
-      {"12B 345A 678", "12345678"},       {"12B", "12000000"},    {"100", "100"},        {"5A3", "5003"}, {"", "0"}, {"7AAA", "7"},
-      {"99999999999A", "99999999999000"}, {"12.34B", "12340000"}, {"1.2345A 6", "1240"}, {"1.5", "1"},    {".", "0"}};
+  const std::pair<const char*, const char*> cases[] = {{"12B 345A 678", "12345678"},
+                                                       {"12B", "12000000"},
+                                                       {"100", "100"},
+                                                       {"5A3", "5003"},
+                                                       {"", "0"},
+                                                       {"7AAA", "7"},
+                                                       {"99999999999A", "99999999999000"},
+                                                       {"12.34B", "12340000"},
+                                                       {"1.2345A 6", "1240"},
+                                                       {"1.5", "1"},
+                                                       {".", "0"},
+                                                       {"47.5A", "47500"},
+                                                       {"17D", "17000000000000"},
+                                                       {"49", "49"}};
   for (auto [text, value] : cases) EXPECT_EQ(StringSuffixToBigInteger(text), Big(value)) << text;
 }
 

@@ -9,7 +9,7 @@ Ref<Element> UnderFinger() {
   const Ref<Element> mark = target ? target->GetNode().Get<Element>() : Ref<Element>();
   if (!mark || CanTouch(*mark)) return mark;
   const Ref<Node> touched = GuiManager::Instance().Touched(MiddleOf(*mark));
-  return touched && IsWithin(touched.Get(), *mark->GetNode().Parent()) ? touched->Get<Element>() : Ref<Element>();
+  return touched && touched->IsWithin(*mark->GetNode().Parent()) ? touched->Get<Element>() : Ref<Element>();
 }
 
 // guide 3: presses what the guide's finger shows, three times. Without a number: until the quest is done.

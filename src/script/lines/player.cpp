@@ -37,7 +37,7 @@ bool IsTooSoon(Element& _element) {
 std::string CoverOf(const Element& _element) {
   const Ref<Node> touched = Input::Get().selected;
   if (!touched) return "nothing that takes a touch";
-  const bool isIt = IsWithin(touched.Get(), _element.GetNode()) || IsWithin(&_element.GetNode(), *touched);
+  const bool isIt = touched->IsWithin(_element.GetNode()) || _element.GetNode().IsWithin(*touched);
   return isIt ? "" : touched->Name();
 }
 }

@@ -74,7 +74,7 @@ int64_t PlacesTaken(const GrowthState& _state) {
 bool HasBadge(const ExtensionButton& _button, GuiBase& _screen) {
   const auto lies = [&](Element& _mark, const Node& _within) {
     const Ref<Node> touched = GuiManager::Instance().Touched(MiddleOf(_mark));
-    return touched && IsWithin(touched.Get(), _within) ? touched->GetInParents<ExtensionButton>() : Ref<ExtensionButton>();
+    return touched && touched->IsWithin(_within) ? touched->GetInParents<ExtensionButton>() : Ref<ExtensionButton>();
   };
   return std::ranges::any_of(_screen.GetNode().GetInChildren<RedDotBase>(), [&](const Ref<RedDotBase>& _dot) {
     if (_dot->GetNode().GetInChildren<SkeletonGraphic>().empty()) return false;

@@ -47,6 +47,13 @@ WealthValue WealthValue::Parse(std::string_view _text) {
 
 std::string WealthValue::Format() const { return ToText(type) + "," + std::to_string(id) + "," + amount.ToString(); }
 
+void TableData::MergeInto(std::vector<WealthValue>& _values, const WealthValue& _value) {
+  const auto isSame = [&](const WealthValue& _each) { return _each.type == _value.type && _each.id == _value.id; };
+  const auto same = std::ranges::find_if(_values, isSame);
+  if (same == _values.end()) _values.push_back(_value);
+  else same->amount += _value.amount;
+}
+
 WealthValueRegex::WealthValueRegex(std::string_view _pattern) {
   for (std::string_view element : Cells::Split(_pattern, Cells::SEPARATOR_1)) {
     if (element.empty()) continue;

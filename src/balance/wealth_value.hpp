@@ -15,6 +15,7 @@ struct WealthValue : Record {
   std::string Format() const;
   bool operator==(const WealthValue& _other) const { return type == _other.type && id == _other.id && amount == _other.amount; }
 };
+void MergeInto(std::vector<WealthValue>& _values, const WealthValue& _value);  // one entry for each thing
 
 // A filter over such things: "Equip" is any equipment, "Currency,Gold,Exp" these two.
 class WealthValueRegex {

@@ -115,14 +115,7 @@ void Helper_Rewards::MergeWealthValues(std::vector<WealthValue>& _values) {
   MergeWealthValues(merged, _values);
   _values = std::move(merged);
 }
-void Helper_Rewards::MergeWealthValues(std::vector<WealthValue>& _values, const WealthValue& _value) {
-  for (WealthValue& value : _values) {
-    if (value.type != _value.type || value.id != _value.id) continue;
-    value.amount += _value.amount;
-    return;
-  }
-  _values.push_back(_value);
-}
+void Helper_Rewards::MergeWealthValues(std::vector<WealthValue>& _values, const WealthValue& _value) { MergeInto(_values, _value); }
 void Helper_Rewards::MergeWealthValues(std::vector<WealthValue>& _values, const std::vector<WealthValue>& _others) {
   for (const WealthValue& value : _others) MergeWealthValues(_values, value);
 }

@@ -46,10 +46,7 @@ SProperty Player::Give(const std::vector<WealthValue>& _values) {
           waiting.push_back(pool->RewardList[static_cast<size_t>(index)]);
     } else {
       Credit(value);
-      const auto same =
-          std::ranges::find_if(given, [&](const WealthValue& _each) { return _each.type == value.type && _each.id == value.id; });
-      if (same == given.end()) given.push_back(value);
-      else same->amount += value.amount;
+      MergeInto(given, value);
     }
   }
   return SProperty(given);

@@ -103,7 +103,9 @@ TEST(Idle, TheBonusOfAFilmOutlivesTheLine) {
   EXPECT_TRUE(again.gain.commons.empty());
   EXPECT_EQ(ToJson(again.adrewards), ToJson(first.adrewards));
   EXPECT_EQ(comeBackAfter(30), 30);
-  client.Ask(Player_TakeOffline);
+  std::set<std::pair<WealthType, int32_t>> things;
+  for (const WealthValue& each : client.Ask(Player_TakeOffline).adrewards.commons)
+    EXPECT_TRUE(things.emplace(each.type, each.id).second) << each.Format() << " is listed twice";
   EXPECT_EQ(client.Ask(Player_TakeOfflineAd).killcount, 1350 + 450);
   EXPECT_EQ(comeBackAfter(0), 0);
 

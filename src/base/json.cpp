@@ -131,5 +131,6 @@ void ReadJson(std::string_view _json, const TypeInfo& _type, void* _value, bool 
   constexpr unsigned flags = rapidjson::kParseNumbersAsStringsFlag | rapidjson::kParseIterativeFlag;
   document.Parse<flags>(_json.data(), _json.size());
   if (document.HasParseError()) throw BadInput("no JSON at byte " + std::to_string(document.GetErrorOffset()));
+  if (document.IsNull() && _type.kind == TypeInfo::Record) throw BadInput("an object was expected");
   Read(document, _type, _value, _isStrict ? Unknown::Refuse : Unknown::Skip);
 }

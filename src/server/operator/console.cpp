@@ -77,13 +77,17 @@ int32_t Arguments::TakeWithin(const char* _what, int32_t _lowest, int32_t _highe
   return taken;
 }
 
+static bool HasUnit(std::string_view _text) {
+  const size_t digits = std::min(_text.find_first_not_of("0123456789."), _text.size());
+  return ParseNumber<double>(_text.substr(0, digits)) && BigintegerManager::GetSuffixesListIndex(_text.substr(digits)) > 0;
+}
+
 BigInteger Arguments::TakeAmount(const char* _what) {
   const std::string word = Take(_what);
   if (const std::optional<BigInteger> number = BigInteger::Parse(word); number && *number >= 0) return *number;
-  const bool isUnitText = std::isdigit(static_cast<unsigned char>(word[0])) && std::ranges::all_of(word, [](unsigned char _letter) {
-                            return std::isupper(_letter) || std::isdigit(_letter) || _letter == ' ' || _letter == '.';
-                          });
-  if (!isUnitText) throw BadInput(word + " is no " + _what);
+  std::vector<std::string_view> groups = Cells::Split(word, " ");
+  if (groups.size() > 1 && BigInteger::Parse(groups.back())) groups.pop_back();  // ones, as in "12A 345"
+  if (!std::ranges::all_of(groups, HasUnit)) throw BadInput(word + " is no " + _what);
   return BigintegerManager::StringSuffixToBigInteger(word);
 }
 

@@ -22,8 +22,12 @@ TEST(Console, DoesWhatItSays) {
     std::string says;  // somewhere in its answer
   };
   for (const Case& each : {Case{"setcurrency; gold ;12B 345A", true, "12345000"},
+                           Case{"SETCURRENCY;Cash;12A 345", true, "12345"},
                            Case{"SETCURRENCY;Cash;1.5B", true, "1500000"},
                            Case{"SETCURRENCY;Cash;-5", false, "amount"},
+                           Case{"SETCURRENCY;Cash;5ZZZ", false, "amount"},
+                           Case{"SETCURRENCY;Cash;1.2.3A", false, "amount"},
+                           Case{"SETCURRENCY;Cash;12 345", false, "amount"},
                            Case{"SETCURRENCY;Nothing;5", false, "currency"},
                            Case{"GETWEALTH;Currency,Gold,5||Equip,9,2", true, "Equip,9,2"},
                            Case{"GETWEALTH;Equip,424242,2", false, "the tables hold no"},

@@ -11,18 +11,25 @@ class KeyChoice {
   using Touched = std::function<Ref<Node>(Vector2)>;  // what a finger would touch there, in pixels
   explicit KeyChoice(Touched _touched) : m_touched(std::move(_touched)) {}
   void Go(const GuiBase& _screen, const KeyPress& _key, Vector2 _window);
-  bool Press() const;  // false if nothing is chosen that can be pressed now
+  bool Press(const GuiBase& _screen);  // false if nothing is chosen that can be pressed now
   static void Press(Element& _element);
-  explicit operator bool() const { return static_cast<bool>(m_chosen); }
-  void End() { m_chosen = {}; }
-  void Draw(Painter& _painter) const;  // in pixels
+  explicit operator bool() const { return !m_choices.empty(); }
+  void Leave(const GuiBase& _screen);  // opened again, it has nothing chosen
+  void End() { m_choices.clear(); }
+  void Draw(const GuiBase& _screen, Painter& _painter) const;  // in pixels
 
  private:
+  struct Choice {
+    const Node* screen = nullptr;  // where keys chose it: menus stand on several screens
+    Ref<Element> element;
+    Vector2 middle = {};  // then, in pixels
+  };
+  Choice Last(const GuiBase& _screen) const;
+  void Keep(const GuiBase& _screen, Element& _chosen);
   bool CanPress(Element& _element) const;
-  bool CanReveal(Element& _element) const;
-  std::vector<Ref<Element>> Choices(const GuiBase& _screen, Vector2 _window) const;
+  bool CanReveal(Element& _element, const Ref<Element>& _chosen) const;
+  std::vector<Ref<Element>> Choices(const GuiBase& _screen, const Ref<Element>& _chosen, Vector2 _window) const;
 
   Touched m_touched;
-  Ref<Element> m_chosen;           // stays while another screen covers it
-  const Node* m_screen = nullptr;  // where keys chose last: menus stand on several screens
+  std::vector<Choice> m_choices;  // of each open screen, the latest at the end: they stay while another screen covers them
 };

@@ -27,13 +27,16 @@ QuestEmphasisType EmphasisOf(const TableData_Gachacost& _cost) {
 }
 
 std::vector<Ref<GachaButton>> GachaButton::Fill(Node& _parent, GachaType _type, const Action<int32_t>& _onClick) {
-  for (const Ref<Node>& old : _parent.Children()) old->Destroy();
-  std::vector<Ref<GachaButton>> buttons;
-  for (const TableData_Gachacost& cost : TableManager::Gacha::FindGachaCostWithTypeList(_type)) {
-    const char* layout = cost.GachaPriceCurrency == CurrencyType::AD ? "GachaButton_Blue" : "GachaButton_Yellow";
-    buttons.push_back(Layouts::Get().Make(layout, _parent).Get<GachaButton>());
-    buttons.back()->Initialize(cost, _onClick);
+  std::vector<Ref<GachaButton>> buttons = _parent.GetInChildren<GachaButton>(true);
+  if (buttons.empty() || buttons[0]->m_type != _type) {
+    for (const Ref<GachaButton>& old : std::exchange(buttons, {})) old->GetNode().Destroy();
+    for (const TableData_Gachacost& cost : TableManager::Gacha::FindGachaCostWithTypeList(_type)) {
+      const char* layout = cost.GachaPriceCurrency == CurrencyType::AD ? "GachaButton_Blue" : "GachaButton_Yellow";
+      buttons.push_back(Layouts::Get().Make(layout, _parent).Get<GachaButton>());
+    }
   }
+  for (size_t i = 0; const TableData_Gachacost& cost : TableManager::Gacha::FindGachaCostWithTypeList(_type))
+    buttons[i++]->Initialize(cost, _onClick);
   return buttons;
 }
 
@@ -41,23 +44,31 @@ void GachaButton::Initialize(const TableData_Gachacost& _cost, Action<int32_t> _
   const CurrencyType ticket = TableManager::Gacha::FindGachaBasicWithType(_cost.GachaType)->UseTicket;
   const bool isAd = _cost.GachaPriceCurrency == CurrencyType::AD;
   m_isTicket = !isAd && CurrencyDataManager::Instance().IsCompareCurrency(ticket, _cost.GachaCount, false);
+  m_type = _cost.GachaType;
   m_id = _cost.ID;
   m_tableAutoEnable = _cost.AutoEnable;
   m_onClick = std::move(_onClick);
   m_disabled->SetActive(false);
   m_title->SetLocaleKey("ui_gacha_w_buttoncount", {std::to_string(_cost.GachaCount)});
-  ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, m_isTicket ? ticket : _cost.GachaPriceCurrency, false);
-  const SGacha* gacha = GachaDataManager::Instance().FindGachaLevelWithType(_cost.GachaType);
-  const int32_t left = _cost.LimitCount - (gacha ? gacha->adcount : 0);
-  if (isAd) m_price->SetCustomText(std::to_string(left) + "/" + std::to_string(_cost.LimitCount));
-  else if (m_isTicket) m_price->SetCustomText(std::to_string(_cost.GachaCount));
-  else GetNode().Get<PricedButton>()->Show(*m_price, {_cost.GachaPriceCurrency, _cost.GachaPriceValue});
-  if (isAd && left <= 0) ShowSpent(GetNode());
+  const Growth::Price price =
+      m_isTicket ? Growth::Price{ticket, _cost.GachaCount} : Growth::Price{_cost.GachaPriceCurrency, _cost.GachaPriceValue};
+  ExtensionAtlas::SetCurrencyIcon(*m_currencyIcon, price.currency, false);
+  if (isAd) ShowFilms(_cost);
+  else GetNode().Get<PricedButton>()->Show(*m_price, price);
   const bool isAsking = GachaDataManager::Instance().IsTicket && GachaDataManager::Instance().CurId == m_id;  // before it takes sparks
   GetNode().Get<ExtensionButton>()->SetOnce(!isAd && !m_isTicket && !isAsking);
   m_guidePointer->SetEmphasisType(EmphasisOf(_cost));
   m_redDot->GetNode().SetActive(isAd);
   m_redDot->Set(_cost.GachaType);
+}
+
+void GachaButton::ShowFilms(const TableData_Gachacost& _cost) {
+  const SGacha* gacha = GachaDataManager::Instance().FindGachaLevelWithType(_cost.GachaType);
+  const int32_t left = _cost.LimitCount - (gacha ? gacha->adcount : 0);
+  m_price->SetCustomText(std::to_string(left) + "/" + std::to_string(_cost.LimitCount));
+  if (left <= 0) return ShowSpent(GetNode());
+  GetNode().Get<ExtensionButton>()->SetLook("blue");
+  ShowPayable(GetNode(), *m_price, true, false);
 }
 
 void GachaButton::OnClick() {

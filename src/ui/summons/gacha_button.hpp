@@ -13,10 +13,13 @@ class GachaButton : public Component {
   void SetAuto(bool _isAuto) { m_disabled->SetActive(_isAuto && !m_tableAutoEnable); }  // what cannot repeat by itself rests
   void OnClick();
 
-  // All ways of one kind, in place of those that were there.
+  // All ways of one kind, in place of those of another: whoever has chosen a way by keys, or is pressing it, goes on with it.
   static std::vector<Ref<GachaButton>> Fill(Node& _parent, GachaType _type, const Action<int32_t>& _onClick);
 
  private:
+  void ShowFilms(const TableData_Gachacost& _cost);
+
+  GachaType m_type = GachaType::Weapon;
   int32_t m_id = 0;
   bool m_isTicket = false, m_tableAutoEnable = false;
   Action<int32_t> m_onClick;

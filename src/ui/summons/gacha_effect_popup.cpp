@@ -44,9 +44,8 @@ void GachaEffectPopup::Initialize(GachaType _type, const std::vector<WealthValue
   m_type = _type;
   m_wealthList = _rewards;
   m_clickAction = std::move(_summon);
-  for (const Ref<Node>& parent : {m_rewardParent, m_buttonParent})
-    for (const Ref<Node>& old : parent->Children()) old->Destroy();
-  m_gachaButtonList.clear();
+  for (const Ref<Node>& old : m_rewardParent->Children()) old->Destroy();
+  m_buttonParent->SetActive(false);
   m_currencyBar->SetActive(false);
   m_autoButton->SetActive(false);
   m_gauge->GetNode().SetActive(false);
@@ -106,6 +105,7 @@ void GachaEffectPopup::ShowControls() {
 }
 
 void GachaEffectPopup::ShowWays() {
+  m_buttonParent->SetActive(true);
   m_gachaButtonList = GachaButton::Fill(*m_buttonParent, m_type, {this, &GachaEffectPopup::Summon});
   for (const Ref<GachaButton>& button : m_gachaButtonList) button->SetAuto(GachaDataManager::Instance().IsAuto);
   m_gauge->Initialize(m_type);

@@ -37,6 +37,7 @@ class GachaEffectPopup : public GuiBase {
   void OnChange();
   void Summon(int32_t _id);
   Routine Repeat();
+  Routine LetGoOn();
   void OnClick_Auto();
 
   GachaType m_type = GachaType::Weapon;

@@ -122,7 +122,10 @@ std::optional<Opponent> Describe(const Player& _player, int64_t _id) {
   if (_id >= MadeUpPlayers::FirstId) return MakeUp(_player, static_cast<int32_t>(_id - MadeUpPlayers::FirstId));
   const PlayerState& state = _player.services.players.Look(_id);
   if (_id == 0 || state.player.playerid == 0) return {};
-  return Opponent{state.player.nickname, FighterOf(state, 2, _player.Now())};
+  Opponent opponent{state.player.nickname, FighterOf(state, 2, _player.Now())};
+  for (const SVerifyCompanion& companion : opponent.fighter.companions)
+    if (const SCompanion* grown = Growth::Find(state.companions, companion.unitID)) opponent.companions.push_back(*grown);
+  return opponent;
 }
 
 }

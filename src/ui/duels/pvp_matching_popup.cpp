@@ -115,4 +115,12 @@ void PvpMatchingPopup::OnClick_Reroll() {
       {this, [this](const ResPlayervsplayerReroll& _reply) { Show(_reply.vsplayerid, _reply.vsnickname, _reply.vsplayer, false); }});
 }
 
-void PvpMatchingPopup::OnClick_TargetInfo() { AccountDataManager::Instance().ShowProfile(m_targetId, ContentsType::PlayerVsPlayer); }
+// He fits the player's party, which may have changed since he was found.
+void PvpMatchingPopup::OnClick_TargetInfo() {
+  const auto show = [this] { AccountDataManager::Instance().ShowProfile(m_targetId, ContentsType::PlayerVsPlayer); };
+  if (m_isAuto) return show();
+  PVPDataManager::Instance().Send_Choice({this, [=, this](const ResPlayervsplayerChoice& _reply) {
+                                            Show(_reply.vsplayerid, _reply.vsnickname, _reply.vsplayer, false);
+                                            show();
+                                          }});
+}

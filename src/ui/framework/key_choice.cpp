@@ -133,16 +133,18 @@ std::vector<Ref<Element>> KeyChoice::Choices(const GuiBase& _screen, const Ref<E
 }
 
 KeyChoice::Choice KeyChoice::Last(const GuiBase& _screen) const {
-  const auto here = std::ranges::find(m_choices, &_screen.GetNode(), &Choice::screen);
+  const auto here = std::ranges::find_if(m_choices, [&](const Choice& _one) { return _one.screen == &_screen.GetNode(); });
   return here != m_choices.end() ? *here : m_choices.empty() ? Choice() : m_choices.back();
 }
 
-void KeyChoice::Leave(const GuiBase& _screen) {
-  std::erase_if(m_choices, [&](const Choice& _one) { return _one.screen == &_screen.GetNode(); });
+void KeyChoice::LetGo() {
+  for (Choice& one : m_choices) one.element = {};
 }
 
+// Whoever has gone on elsewhere finds nothing chosen on a screen that is opened again: Enter should not pay there twice.
 void KeyChoice::Keep(const GuiBase& _screen, Element& _chosen) {
-  Leave(_screen);
+  std::erase_if(m_choices,
+                [&](const Choice& _one) { return !_one.screen || !_one.screen->IsActiveInTree() || _one.screen == &_screen.GetNode(); });
   m_choices.push_back({&_screen.GetNode(), &_chosen, MiddleOf(_chosen)});
 }
 

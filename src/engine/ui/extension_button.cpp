@@ -39,6 +39,10 @@ void ExtensionButton::Press(ButtonSound _sound) {
   if (isSilent) Play(Layouts::Get().PressSound(Look()));
 }
 
+bool ExtensionButton::Ignores(const Touch& _touch) const {
+  return m_off || (m_once && (_touch.count > 1 || GetWorld().Time().realSeconds - m_shownAt < m_seen));
+}
+
 void ExtensionButton::OnPointerDown(const Touch& _touch) {
   m_wasLong = false;
   if (Ignores(_touch)) return;
@@ -57,6 +61,8 @@ void ExtensionButton::OnPointerClick(const Touch& _touch) {
   if (Ignores(_touch) || m_wasLong) return;
   Press(m_upSound);
 }
+
+void ExtensionButton::OnEnabled() { m_shownAt = GetWorld().Time().realSeconds; }
 
 void ExtensionButton::OnDisabled() {
   m_isPressed = false;

@@ -31,7 +31,8 @@ class Input {
   enum class Phase { Began, Moved, Resting, Ended };
   struct Finger : Touch {
     Phase phase = Phase::Began;
-    Vector2 before;  // where it was a frame ago
+    Vector2 before;     // where it was a frame ago
+    bool isNew = true;  // it came down in this frame, and may be up again
   };
   const std::vector<Finger>& Fingers() const { return m_fingers; }  // the mouse while its button is down
   const std::vector<KeyPress>& Struck() const { return m_struck; }  // in this frame, not for a text

@@ -116,6 +116,18 @@ TEST_F(Hands, PayOnceHoweverOftenTheyPressInARow) {
     }
 }
 
+TEST_F(Hands, HavePressedAlsoWhenTheyAreUpAgainWithinAFrame) {
+  for (const bool isQuick : {false, true}) {
+    Input::Get().Press(0, {300, 300});
+    if (isQuick) Input::Get().Release(0, {300, 300});
+    RunFrames(1);
+    EXPECT_TRUE(Input::Get().HasPressed()) << isQuick;
+    if (!isQuick) Input::Get().Release(0, {300, 300});
+    RunFrames(1);
+    EXPECT_FALSE(Input::Get().HasPressed()) << isQuick;
+  }
+}
+
 TEST_F(Hands, MayShakeAsMuchInALargeWindow) {
   for (const float size : {1.f, 3.f}) {
     GuiManager::sizeWithoutWindow = Vector2{1280, 720} * size;
